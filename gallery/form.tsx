@@ -73,7 +73,7 @@ function createPurchase() {
     section,
     onChange: typeAndValue(change),
     lists: createFormLists([
-      () => loadOptions(fetchModels(), value => change({ type: 'MODEL_LIST', value })),
+      reportError => loadOptions(reportError, fetchModels(), value => change({ type: 'MODEL_LIST', value })),
     ]),
     askForDeliveryDate: () => askForDay({ onConfirm: value => change({ type: 'DELIVERY_DATE', value }) }),
     submit: submission(async () => {

@@ -40,7 +40,9 @@ function createWishForm() {
     wish,
     onChange: typeAndValue(change),
     customer: createResource(fetchCustomer),
-    lists: createFormLists([() => loadOptions(fetchModels(), modelList => write({ modelList }))]),
+    lists: createFormLists([
+      reportError => loadOptions(reportError, fetchModels(), modelList => write({ modelList })),
+    ]),
     send: submission(async () => {
       const { modelValue, color } = read();
       if (!passes([[!modelValue, () => 'Please Select Model', 'modelValue']])) return;

@@ -19,7 +19,7 @@ export async function openPasswordPage(address: string, toolbarColor: string): P
 }
 
 /** Calls back for each link that opens the app while it runs. Returns what ends it. */
-export function onIncomingLink(listener: (address: string) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+export function onIncomingLink(listener: (link: { url: string }) => void): () => void {
+  const subscription = Linking.addEventListener('url', listener);
   return () => subscription.remove();
 }

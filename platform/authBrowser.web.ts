@@ -4,7 +4,9 @@
 const RETURN_PATH = '/signed-in';
 const LOOK_EVERY_MS = 150;
 
-const listeners = new Set<(address: string) => void>();
+type LinkListener = (link: { url: string }) => void;
+
+const listeners = new Set<LinkListener>();
 
 export const redirectUrlFor = (_registered: string) => window.location.origin + RETURN_PATH;
 
@@ -27,7 +29,7 @@ function openAndWatch(address: string): Promise<void> {
       if (!isAnswered && !page.closed) return;
       clearInterval(timer);
       page.close();
-      if (current && isAnswered) listeners.forEach(listener => listener(current));
+      if (current && isAnswered) listeners.forEach(listener => listener({ url: current }));
       resolve();
     }, LOOK_EVERY_MS);
   });
@@ -37,7 +39,7 @@ export const openSignInPage = (address: string, _redirectUrl: string) => openAnd
 
 export const openPasswordPage = (address: string, _toolbarColor: string) => openAndWatch(address);
 
-export function onIncomingLink(listener: (address: string) => void): () => void {
+export function onIncomingLink(listener: LinkListener): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }

@@ -18,8 +18,9 @@ export function createAttempts() {
     said = [];
     const attempt = { said, isOver: false };
     last = attempt;
-    const stopListening = listenToToasts((kind, id, { action, isAside } = {}) => {
-      if (!action && !isAside) attempt.said.push({ id, isFailure: kind === 'error' || kind === 'warning' });
+    const stopListening = listenToToasts((kind, id, { action, isBackground } = {}) => {
+      if (!action && !isBackground)
+        attempt.said.push({ id, isFailure: kind === 'error' || kind === 'warning' });
     });
     try {
       return await work();

@@ -47,6 +47,38 @@ const takeOvers = [
 ] as const;
 type TakeOver = (typeof takeOvers)[number];
 
+/**
+ * Fields that callers are told of and no section holds, since what they say follows from its other fields. An action that
+ * names one adds it to the record.
+ */
+const fieldsOfCallers = Object.fromEntries(
+  [
+    'isLoading',
+    'enquiryId',
+    'addressLine1',
+    'addressLine2',
+    'addressLevelValueList',
+    'corporateAddressLine1',
+    'corporateAddressLine2',
+    'corporateAddressLevelValueList',
+    'customerNameConfiguration',
+    'representativeRole',
+    'distance',
+    'duration',
+    'goBackToStart',
+    'vehicleDetailCount',
+    'tentativeDeliveryDate',
+  ].map(name => [name, undefined]),
+);
+
+/** For the effect of an action that sets a field of another name. */
+export const setterOf =
+  <State>() =>
+  <Field extends keyof State>(field: Field) =>
+  (next: State, value: State[Field]) => {
+    next[field] = value;
+  };
+
 export const actionNamedAfter = <Field extends string>(field: Field) =>
   field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
 
@@ -54,7 +86,7 @@ export const actionNamedAfter = <Field extends string>(field: Field) =>
  * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do
  * more or are named otherwise: each writes fields into `next`, a copy of the record; lists in it are replaced, too.
  *
- * Each field stands in the first record, be it undefined: an action that names none of the record's leaves it as it is.
+ * Each field stands in the first record, be it undefined: an action that names none leaves the record as it is.
  *
  * `Renamed` are the fields whose action has another name. Their own name is none: what follows from a change hangs on one
  * action alone.
@@ -79,7 +111,7 @@ export function fieldReducer<
         return next;
       }
       if (takeOvers.some(name => name === type)) return { ...state, ...action.value };
-      const field = fieldNamedBy(type, state);
+      const field = fieldNamedBy(type, state) ?? fieldNamedBy(type, fieldsOfCallers);
       return field ? { ...state, [field]: action.value } : state;
     };
   };

@@ -9,11 +9,10 @@ export type ToastOptions = {
   duration?: number;
   /** A button, which also ends the toast. */
   action?: { label: string; onPress: () => void };
-  /**
-   * Said by a service or in the background, and by no form: the next tap there leaves it in place. A page that says the same
-   * itself takes it back.
-   */
+  /** Said by a service: a page that says the same itself takes it back. */
   isAside?: boolean;
+  /** Said about work in the background: the next tap leaves it in place. */
+  isBackground?: boolean;
 };
 
 type ToastDisplay = {

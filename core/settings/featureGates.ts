@@ -62,14 +62,26 @@ export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DU
 export const isLockUnknown = () =>
   canBeLocked() && !store.getState().dashboardScreen.dashboardData.isFollowupDueKnown;
 
-const isEnquiryFollowupDue = () =>
+export const isEnquiryFollowupDue = () =>
   canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 
+/** The lock of one family of elements. Those of the others are never locked by it. */
+const lockOf = (family: 'TAB-' | 'DRAWER-' | 'DASHBOARD-' | 'ENQUIRY-') => (gate: FeatureGateId) =>
+  gate.startsWith(family) && lockedWhileDue[gate] && isEnquiryFollowupDue();
+
+const isTabLocked = lockOf('TAB-');
+export const isBottomTabsDisable = (gate: FeatureGateId) =>
+  (gate === 'TAB-PREBOOKING' && !isOn('PREBOOKING')) || isTabLocked(gate);
+export const isDrawerMenuDisable = lockOf('DRAWER-');
+export const isDashboardHeaderDisable = lockOf('DASHBOARD-');
+export const isEnquiryListandDetailDisable = lockOf('ENQUIRY-');
+
 /** Asked anew each time: the lock follows the count of overdue follow-ups. */
-export function isFeatureDisabled(gate: FeatureGateId): boolean {
-  if (gate === 'TAB-PREBOOKING' && !isOn('PREBOOKING')) return true;
-  return lockedWhileDue[gate] && isEnquiryFollowupDue();
-}
+export const isFeatureDisabled = (gate: FeatureGateId): boolean =>
+  isBottomTabsDisable(gate) ||
+  isDrawerMenuDisable(gate) ||
+  isDashboardHeaderDisable(gate) ||
+  isEnquiryListandDetailDisable(gate);
 
 /** The same for what is drawn, which then changes with the lock. */
 export const useFeatureDisabled = (gate: FeatureGateId) => useAppSelector(() => isFeatureDisabled(gate));

@@ -71,7 +71,7 @@ export function storedSelection<Item extends OptionItem>(
   const item = id ? findById(list, id) : undefined;
   if (!item) return convertToSelectedList(id, text);
   const value = item.value || (text ?? '');
-  return { selectedList: [{ ...item, value }], text: value };
+  return { selectedList: [{ ...item, value }], text: item.displayLabel || value };
 }
 
 type Selection<Item extends OptionItem> = Partial<SelectionValue<Item>> | null | undefined;

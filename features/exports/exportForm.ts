@@ -37,11 +37,12 @@ export function createExportForm() {
     clearFilters,
 
     lists: createFormLists([
-      () =>
-        loadOptions(fetchLeadModeList()(FetchType.OFFLINE), value =>
+      reportError =>
+        loadOptions(reportError, fetchLeadModeList()(FetchType.OFFLINE), value =>
           change({ type: 'LEAD_MODE_LIST', value }),
         ),
-      () => loadOptions(fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
+      reportError =>
+        loadOptions(reportError, fetchLeadStatusList(), value => change({ type: 'LEAD_STATUS_LIST', value })),
     ]),
 
     openDatePicker() {

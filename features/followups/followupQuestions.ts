@@ -3,7 +3,7 @@ import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupModeList, fetchFollowupActivity } from '@/services/zep/masterLists';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 
 // What follow-ups and new enquiries ask for alike.
@@ -11,12 +11,12 @@ import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askFo
 type Fill = (options: OptionItem[]) => void;
 
 /** Ways of contact, now and next */
-export const loadFollowupModes = (fill: Fill) =>
-  loadOptions(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), fill);
+export const loadFollowupModes = (reportError: ReportError, fill: Fill) =>
+  loadOptions(reportError, fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), fill);
 
 /** What a contact is about */
-export const loadFollowupStages = (fill: Fill) =>
-  loadOptions(fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
+export const loadFollowupStages = (reportError: ReportError, fill: Fill) =>
+  loadOptions(reportError, fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
 type Question<Answer> = {
   /** What is there now */

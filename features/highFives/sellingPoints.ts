@@ -23,7 +23,8 @@ export function createSellingPoints() {
   const { change, read, ...store } = createScreenStore(mergeState<SellingPoints>, { modelValue: null });
   const features = createResource(fetchModelFeatureList);
   const lists = createFormLists([
-    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
+    reportError =>
+      loadOptions(reportError, fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);
 
   function onModelChange(modelValue: SelectionValue | null) {

@@ -24,7 +24,7 @@ export const storedCustomerNames = (record: StoredNames): CustomerNameFields => 
 
 type NamePart = {
   name: keyof CustomerNameFields;
-  field: RequirablePrebookingField;
+  field: RequirablePrebookingField & ('FIRST_NAME' | 'MIDDLE_NAME' | 'LAST_NAME');
   missing: Fault[1];
   special: Fault[1];
 };

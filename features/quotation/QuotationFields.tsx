@@ -78,6 +78,7 @@ export function QuotationFields({ form, onCancel }: QuotationFieldsProps) {
           <RemarksField
             {...section}
             mandatory={isRequired('SEND_QUOTATION_REMARKS')}
+            onChange={(_, text) => section.onChange('REMARKS_VALUE', text)}
             testID="quotation-remarks-input"
           />
         )}

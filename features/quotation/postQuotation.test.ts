@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
-import { toasts } from '@/backend/toasts';
+import { dismissed, recordToasts, toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { cancelAllRequests } from '@/core/http/client';
 import { t } from '@/i18n/i18n';
 import { answer, configure } from '@/services/testing/cannedAnswers';
@@ -40,9 +41,16 @@ test('after a lost answer the same quotation reaches the customer once; another 
   expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
   expect([await quote('2'), sent()]).toEqual([true, before + 2]);
 
+  // Nor does anybody hear of one that can't be had.
+  recordToasts();
+  faults.add({ path: history, status: 503 });
+  await quote('3');
+  await until(() => dismissed.length > 0);
+  expect(dismissed.map(id => `error: ${id}`)).toEqual([toasts.find(text => text.startsWith('error'))]);
+
   // Nobody is held up by a history that nobody needs yet.
   faults.add({ path: history, delay: 60_000 });
   faults.add({ path: sending, status: 500 });
-  expect(await quote('3')).toBe(false);
+  expect(await quote('4')).toBe(false);
   void cancelAllRequests();
 });

@@ -30,7 +30,12 @@ export function createQuotationPost() {
   let before: ReturnType<typeof fetchQuotationHistoryList> | undefined;
 
   return async (quotation: QuotationPayload): Promise<boolean> => {
-    const fetchHistory = () => fetchQuotationHistoryList(quotation.id ?? '');
+    const fetchHistory = async () => {
+      const history = await fetchQuotationHistoryList(quotation.id ?? '');
+      // Nobody has asked for it: its failure must not stand beside "Quotation Shared".
+      if (history.error) toast.leaveToPage(history.message);
+      return history;
+    };
     const known = unanswered.has(quotation) ? await before : undefined;
     if (known?.data && !known.error) {
       const present = await fetchHistory();

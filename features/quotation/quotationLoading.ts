@@ -53,8 +53,8 @@ export function createQuotationLoading(
     return currencyList.length > 0;
   }
 
-  const getSalesTypeList = () =>
-    loadOptions(fetchSalesTypeList()(FetchType.OFFLINE), salesTypeList =>
+  const getSalesTypeList = (reportError: ReportError) =>
+    loadOptions(reportError, fetchSalesTypeList()(FetchType.OFFLINE), salesTypeList =>
       write({ salesTypeList, salesTypeValue: selectFromTheList(salesTypeList, salesTypeList[0]?._id) }),
     );
 
@@ -66,18 +66,25 @@ export function createQuotationLoading(
     const answers = await Promise.all([
       loadQuotationTaxChargeDiscountLists(reportError),
       getCurrencyList(),
-      getSalesTypeList(),
+      getSalesTypeList(reportError),
     ]);
     return answers.every(Boolean);
   }
 
-  const loadModels = () => loadOptions(getModelList(), modelList => write({ modelList }));
+  const loadModels = (reportError: ReportError) =>
+    loadOptions(reportError, getModelList(), modelList => write({ modelList }));
 
-  async function prefillVehicleSelections({ model_code, variant_code, color_code, ...names }: StoredVehicle) {
+  async function prefillVehicleSelections(
+    reportError: ReportError,
+    { model_code, variant_code, color_code, ...names }: StoredVehicle,
+  ) {
     if (!model_code) return true;
     const answers = await Promise.all([
-      loadOptions(getVariantList({ modelCode: model_code }), variantList => write({ variantList })),
-      !variant_code || loadOptions(getColorList(model_code, variant_code), colorList => write({ colorList })),
+      loadOptions(reportError, getVariantList({ modelCode: model_code }), variantList =>
+        write({ variantList }),
+      ),
+      !variant_code ||
+        loadOptions(reportError, getColorList(model_code, variant_code), colorList => write({ colorList })),
     ]);
     const { modelList, variantList, colorList } = read();
     write({
@@ -106,7 +113,7 @@ export function createQuotationLoading(
   async function startFromLead(id: string, reportError: ReportError) {
     const [lead, ...answers] = await Promise.all([
       fetchEnquiryDetails(id),
-      loadModels(),
+      loadModels(reportError),
       loadChoices(reportError),
     ]);
     if (lead.error) reportError(lead.message);
@@ -114,7 +121,8 @@ export function createQuotationLoading(
     if (!record || !answers.every(Boolean)) return false;
     // A new quotation is for a vehicle that is still sold.
     const { model_code, variant_code, color_code } = record;
-    if (!(await prefillVehicleSelections({ model_code, variant_code, color_code }))) return false;
+    if (!(await prefillVehicleSelections(reportError, { model_code, variant_code, color_code })))
+      return false;
     writeShare({ email: record.Email || '', phoneNumber: record.Phone || '' });
     await priceVehicle();
     return true;
@@ -123,14 +131,14 @@ export function createQuotationLoading(
   async function startFromDraft(id: string, reportError: ReportError) {
     const [draft, ...answers] = await Promise.all([
       fetchQuotationDraftDetails(id),
-      loadModels(),
+      loadModels(reportError),
       loadChoices(reportError),
     ]);
     if (draft.error || !draft.data) {
       reportError(shownMessage(draft.message));
       return false;
     }
-    if (!answers.every(Boolean) || !(await prefillVehicleSelections(draft.data))) return false;
+    if (!answers.every(Boolean) || !(await prefillVehicleSelections(reportError, draft.data))) return false;
     restore(draft.data);
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
     await priceVehicle(draft.data.lacks_predefined_rows ? 'STORED_IN_PART' : 'STORED');

@@ -1,6 +1,6 @@
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
@@ -62,6 +62,7 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   SALES_TYPE_VALUE(next, salesTypeValue: SelectionValue | null) {
     Object.assign(next, { salesTypeValue, basePrice: 0 });
   },
+  REMARKS_VALUE: setterOf<QuotationState>()('remarks'),
   APPLIED_CUSTOM_ITEMS(next, item: CustomItem) {
     next.customItems = [...next.customItems, item];
   },

@@ -32,7 +32,8 @@ export function createDmsStocks() {
   const askForStock = () => void stock.load(vehicleCodes(read()));
 
   const lists = createFormLists([
-    () => loadOptions(fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
+    reportError =>
+      loadOptions(reportError, fetchModelList()(FetchType.OFFLINE), modelList => change({ modelList })),
   ]);
 
   function onModelChange(modelValue: SelectionValue) {

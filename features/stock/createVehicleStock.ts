@@ -79,9 +79,10 @@ export function createVehicleStock() {
   const totals = createResource(fetchTotals);
 
   const lists = createFormLists([
-    () => loadOptions(fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
-    () => loadOptions(fetchVariants(), all => change({ variantList: eachOnce(all) })),
-    () => loadOptions(fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
+    reportError =>
+      loadOptions(reportError, fetchAllModelList(maker), all => change({ modelList: eachOnce(all) })),
+    reportError => loadOptions(reportError, fetchVariants(), all => change({ variantList: eachOnce(all) })),
+    reportError => loadOptions(reportError, fetchAllColorList(), all => change({ colorList: eachOnce(all) })),
   ]);
 
   function askForStock() {

@@ -1,14 +1,14 @@
 import { isSalesExecutive } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
-import { type ColorRow, type VariantRow, type VehicleModel } from '@/core/store/localData';
+import { type ColorRow, type VehicleModel } from '@/core/store/localData';
 import { asId, asListOf, asRecord, asText, asTextOrBlank, mapped } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 import { type FetchType } from '@/services/fetchType';
 import { type ServiceResult } from '@/services/serviceResult';
 import { cachedList, isInternetKnown } from '@/services/shapes/cachedList';
 import { fromRows, options } from '@/services/shapes/mastersShapes';
-import { codeAndName, idAndValue, typeAsId } from '@/services/shapes/options';
+import { codeAndName, idAndValue, typeAsId, variantOption } from '@/services/shapes/options';
 import { get, getLongList, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
@@ -21,12 +21,6 @@ const asVariantRow = asRecord(
   { code: asId, name: asTextOrBlank, modelCode: asTextOrBlank, manufacturerCode: asTextOrBlank },
   { modelName: asText },
 );
-const variantOption = ({ code, name }: VariantRow): OptionItem => ({
-  _id: code,
-  value: name,
-  displayLabel: isOn('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
-});
-
 const asColorRow = asRecord({
   modelCode: asTextOrBlank,
   variantCode: asTextOrBlank,

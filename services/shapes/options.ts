@@ -1,3 +1,4 @@
+import { isOn } from '@/core/settings/remoteSettings';
 import { memberOf } from '@/core/values/outsideValues';
 import { asCode, asId, type Reader } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
@@ -13,3 +14,10 @@ export const asOption =
 export const idAndValue = asOption('_id', 'value');
 export const codeAndName = asOption('code', 'name');
 export const typeAsId = asOption('type', 'value');
+
+/** A vehicle's variant, as lists and fields call it */
+export const variantOption = ({ code, name }: { code: string; name: string }): OptionItem => ({
+  _id: code,
+  value: name,
+  displayLabel: isOn('APPEND_CODE_ON_VARIANT') ? `${code}-${name}` : undefined,
+});

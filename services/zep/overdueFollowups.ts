@@ -1,5 +1,6 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
 import { trackAnswers } from '@/core/screen/lateAnswers';
+import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { setDashboardData } from '@/core/store/dashboardScreen';
@@ -29,6 +30,7 @@ export async function getFollowupDueCountForDisabling(): Promise<ServiceResult> 
     followup_due_data: ['1'],
     toDate: formatDateTimeTimezone(),
   });
-  if (!result.error && result.data && isWanted()) writeOverdueCount(result.data.followup_due_count ?? 0);
+  if (result.error) toast.leaveToPage(result.message);
+  else if (result.data && isWanted()) writeOverdueCount(result.data.followup_due_count ?? 0);
   return result;
 }

@@ -1,4 +1,14 @@
-import { asDay, asFlag, asId, asListOf, asRecord, asText, orEmpty, type Read } from '@/core/values/readers';
+import {
+  asDay,
+  asFlag,
+  asId,
+  asListOf,
+  asRecord,
+  asText,
+  orEmpty,
+  type Read,
+  type Reader,
+} from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -12,12 +22,15 @@ export type AvailabilityChange = {
   toDate: string;
 };
 
+/** A day that nobody can read stays as it is written, so that it doesn't pass for none. */
+const asWrittenDay: Reader<string> = value => asDay(value) ?? asText(value);
+
 /** An absence of a team member. */
 const asUnavailability = asRecord(
   { user_id: asId },
   {
-    from_date: asDay,
-    to_date: asDay,
+    from_date: asWrittenDay,
+    to_date: asWrittenDay,
     /** Whether a manager gets the member's leads, and which */
     assignToSMorTL: asFlag,
     sm_id: asText,

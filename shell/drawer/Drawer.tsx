@@ -75,7 +75,7 @@ function OutletSelection({ closeDrawer }: Pick<DrawerProps, 'closeDrawer'>) {
     <View style={styles.outlet}>
       <DropDownV2
         data={outlets}
-        onChange={chosen => void onOutletChange(chosen, closeDrawer)}
+        onChange={chosen => void onOutletChange(chosen).then(hasMoved => hasMoved && closeDrawer())}
         placeholder={t('replicatedLeads.placeholders.selectOutlet')}
         testID="outlet-drop-down"
         value={convertToSelectedList(current?._id, current?.name)}

@@ -37,29 +37,39 @@ async function switchOutlet() {
   store.dispatch(setEnquiryFilter(filter));
   store.dispatch(setSalesExecutiveList([{ _id: '1001', value: 'Dewi' }]));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 3 }));
-  const atClosing: ReturnType<typeof seen>[] = [];
-  await onOutletChange(choice, () => atClosing.push(seen()));
-  return atClosing;
+  return { hasMoved: await onOutletChange(choice), ...seen() };
 }
 
 beforeEach(() => mockPrefetch.mockClear());
 
-test('the drawer closes once token, outlet, lists and figures are those of the other outlet', async () => {
+test('whoever moves has the token, lists and figures of the other outlet', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
-  expect(await switchOutlet()).toEqual([
-    { people: 0, outlet: bandung._id, reloads: true, filter: { status: ['7'] }, overdue: 0, isBusy: true },
-  ]);
+  expect(await switchOutlet()).toEqual({
+    hasMoved: true,
+    people: 0,
+    outlet: bandung._id,
+    reloads: true,
+    filter: { status: ['7'] },
+    overdue: 0,
+    isBusy: false,
+  });
   expect(store.getState().auth.zepToken).not.toBe(zepToken);
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
-  expect(seen().isBusy).toBe(false);
 });
 
-test('without a token for it the user stays at the outlet, with the drawer open', async () => {
+test('without a token for it the user stays at the outlet', async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
-  expect(await switchOutlet()).toEqual([]);
-  expect(seen()).toEqual({ people: 1, outlet: '7001001', reloads: false, filter, overdue: 3, isBusy: false });
+  expect(await switchOutlet()).toEqual({
+    hasMoved: false,
+    people: 1,
+    outlet: '7001001',
+    reloads: false,
+    filter,
+    overdue: 3,
+    isBusy: false,
+  });
   expect(toasts).toHaveLength(1);
   expect(mockPrefetch).not.toHaveBeenCalled();
 });

@@ -15,10 +15,9 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { fetchOfflineData } from '@/services/prefetch';
 import { changeOutletId } from '@/shell/session/outlets';
 
-/** Moves the user to another of their outlets. */
-export async function onOutletChange({ selectedList: [chosen] }: SelectionValue, closeDrawer: () => void) {
-  if (chosen) await whileBusy(() => moveTo(chosen, closeDrawer));
-}
+/** Moves the user to another of their outlets. Answers whether that has worked. */
+export const onOutletChange = async ({ selectedList: [chosen] }: SelectionValue): Promise<boolean> =>
+  !!chosen && whileBusy(() => moveTo(chosen));
 
 /** A list narrowed to them would be empty, and the filter here couldn't show why. */
 function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter = {}): ListFilter {
@@ -26,9 +25,12 @@ function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter
 }
 
 /** Without the outlet's token everything stays as it was. */
-async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
+async function moveTo(outlet: OptionItem): Promise<boolean> {
   const token = await changeOutletId(outlet._id);
-  if (token.error) return toast.error(token.message);
+  if (token.error) {
+    toast.error(token.message);
+    return false;
+  }
   store.dispatch(reloadEnquiryList());
   store.dispatch(reloadPrebookingList());
   store.dispatch(reloadNotificationList());
@@ -39,5 +41,5 @@ async function moveTo(outlet: OptionItem, closeDrawer: () => void) {
   store.dispatch(setEnquiryFilter(withoutPeople(store.getState().app.enquiryFilter)));
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));
   void fetchOfflineData();
-  closeDrawer();
+  return true;
 }

@@ -115,7 +115,7 @@ export async function loginZep(
   if (!answer.data) return { error: true, message: t('common.errors.somethingWrong') };
   const { data: zepToken, profile } = answer.data;
   const { currentOutlet, userDetails } = store.getState().auth;
-  // What this login leaves out stays as the identity token and the profile have it.
+  // What nobody can work without stays as the identity token has it; a phone number or a manager may be gone.
   const userId = profile.user_id || userDetails.userId;
   const [, employeeCode] = splitOwnerAndOutletId(userId);
   const dealerName = profile.delaer_name || userDetails.dealerName;
@@ -127,8 +127,8 @@ export async function loginZep(
       dealerName,
       fullName: profile.full_name || userDetails.fullName,
       email: profile.user_email || userDetails.email,
-      mobileNumber: profile.user_mobile || userDetails.mobileNumber,
-      managerCode: profile.manager_code || userDetails.managerCode,
+      mobileNumber: profile.user_mobile ?? '',
+      managerCode: profile.manager_code ?? '',
       employeeCode: employeeCode || userDetails.employeeCode,
       userName: profile.user_name || userDetails.userName,
       userId,

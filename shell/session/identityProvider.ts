@@ -81,14 +81,14 @@ export async function answerPasswordChallenge(
   return tokensOf(answer);
 }
 
-/** Trades the code of a provider's page for tokens. */
-export async function exchangeCode(code: string, verifier: string): Promise<Tokens> {
+/** Trades the code of a provider's page for tokens. `verifier` is the page's. */
+export async function exchangeCode(code: string, verifier = ''): Promise<Tokens> {
   const form = {
     grant_type: 'authorization_code',
     code,
     client_id: getValueFromGrowthBook('COGNITO_CLIENT_ID') ?? '',
     redirect_uri: getRedirectUrl(),
-    code_verifier: verifier,
+    ...(verifier && { code_verifier: verifier }),
   };
   const { data } = await axios.post<unknown>(
     `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL')}oauth2/token`,

@@ -10,6 +10,8 @@ import { digest, randomBytes } from '@/platform/secureRandom';
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 
 let openedPage: OpenedPage | undefined;
+/** The page whose code was given out last */
+let answeredPage: OpenedPage | undefined;
 
 const toUrlForm = (base64: string) => base64.replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
 
@@ -44,18 +46,23 @@ export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise
 export const providerLogoutUrl = () =>
   providerUrl('logout', [clientParameter(), `logout_uri=${getRedirectUrl()}`]);
 
-export type SignInAnswer = { code: string; verifier: string; openedAt: number };
-
 /** The code of a link that answers the page opened last. It is given out once. */
-export function takeSignInCode(link: string): SignInAnswer | undefined {
+export function takeSignInCode(link: string): string | undefined {
   if (!openedPage || !link.startsWith(getRedirectUrl())) return undefined;
   const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');
   const parameters = new URLSearchParams(query);
   const code = parameters.get('code');
   if (!code || parameters.get('state') !== openedPage.state) return undefined;
-  const { verifier, openedAt } = openedPage;
+  answeredPage = openedPage;
   openedPage = undefined;
-  return { code, verifier, openedAt };
+  return code;
+}
+
+/** What the trade of that code needs. */
+export function takeAnsweredPage(): OpenedPage | undefined {
+  const page = answeredPage;
+  answeredPage = undefined;
+  return page;
 }
 
 /** Whether the page opened last has brought no code so far. */

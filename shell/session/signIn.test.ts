@@ -112,7 +112,7 @@ test('an identity token without roles is one that lacks their details', () => {
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
-test('what the lead system leaves out of its login stays as the identity token has it', async () => {
+test('a login without details keeps who the person is, but neither phone number nor manager', async () => {
   const withoutProfile = axiosInstance.interceptors.response.use(response => {
     if (response?.data?.profile) response.data.profile = {};
     return response;
@@ -124,6 +124,8 @@ test('what the lead system leaves out of its login stays as the identity token h
     userName: 'sales',
     userId: '7001001-1001',
     employeeCode: '1001',
+    mobileNumber: '',
+    managerCode: '',
   });
 });
 
@@ -182,12 +184,12 @@ test('only the answer to a page that this app opened signs in, and only once', a
     withoutState,
     ownLink.replace('karvondealora://', 'https://x.example/'),
   ]) {
-    await getTokenByCodeAndroid(link);
+    await getTokenByCodeAndroid({ url: link });
     expectSignedOut();
   }
-  await getTokenByCodeAndroid(ownLink);
+  await getTokenByCodeAndroid({ url: ownLink });
   expect(routes()).toEqual([dashboard]);
-  await getTokenByCodeAndroid(ownLink);
+  await getTokenByCodeAndroid({ url: ownLink });
   expect(routes()).toEqual([dashboard]);
 });
 
@@ -206,7 +208,7 @@ test('a shared phone asks the next person, also where the provider’s page reme
   expect((await open(address, cookie)).status).toBe(200);
   const ignored = await open(address.replace('&prompt=login', ''), cookie);
   await handleLogin('guest', password); // leaves nobody signed in
-  await getTokenByCodeAndroid(ignored.headers.get('location') ?? '');
+  await getTokenByCodeAndroid({ url: ignored.headers.get('location') ?? '' });
   jest.useRealTimers();
 
   expectSignedOut();

@@ -4,7 +4,7 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { setLoading, setSessionAlertModelVisible } from '@/core/store/app';
-import { clearAuthData, setAuthData, setUserDetails } from '@/core/store/auth';
+import { clearAuthData, setAuthData, setUserDetails, type UserDetails } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import { isValidUrl } from '@/core/values/checks';
 import { t } from '@/i18n/i18n';
@@ -20,7 +20,7 @@ import {
   providerPageUrl,
   getRedirectUrl,
   isPageUnanswered,
-  type SignInAnswer,
+  takeAnsweredPage,
   takeSignInCode,
 } from './providerPages';
 import { navigateToResetPassword } from './signInRoutes';
@@ -53,7 +53,7 @@ export async function handleLogin(username: string, password: string): Promise<v
 }
 
 /** Nothing: the person must set a new password first. */
-async function loginCognito(username: string, password: string): Promise<TokenResult | undefined> {
+export async function loginCognito(username: string, password: string): Promise<TokenResult | undefined> {
   try {
     const answer = await signInWithPassword(username, password);
     if ('tokens' in answer) {
@@ -71,7 +71,7 @@ async function loginCognito(username: string, password: string): Promise<TokenRe
 }
 
 /** Nothing: the page is closed. What it answered arrives as an incoming link. */
-async function handleLoginSSO(): Promise<TokenResult | undefined> {
+export async function handleLoginSSO(): Promise<TokenResult | undefined> {
   if (!isValidUrl(getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? '')) {
     return { error: true, message: t('login.errors.inValidLink') };
   }
@@ -85,12 +85,12 @@ async function handleLoginSSO(): Promise<TokenResult | undefined> {
 }
 
 /** Goes on with a sign-in that a page of the identity provider has answered; other links are none of its business. */
-export async function getTokenByCodeAndroid(link: string): Promise<void> {
-  const answer = takeSignInCode(link);
-  if (!answer) return;
+export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<void> {
+  const code = takeSignInCode(url);
+  if (!code) return;
   store.dispatch(setLoading(true));
   try {
-    const result = await getTokenByCode(answer);
+    const result = await getTokenByCode(code);
     if (result) await handleTokenAfterLogin(result);
   } catch (error) {
     failed(error);
@@ -105,10 +105,12 @@ const ROUNDING_MS = 2000;
 let isAskedAnew = false;
 
 /** Nothing: the page has asked nobody, and does so now. */
-async function getTokenByCode(answer: SignInAnswer): Promise<TokenResult | undefined> {
+export async function getTokenByCode(code: string): Promise<TokenResult | undefined> {
   try {
-    const tokens = await exchangeCode(answer.code, answer.verifier);
-    const isOlderThanPage = ageOfSignIn(tokens.idToken) > Date.now() - answer.openedAt + ROUNDING_MS;
+    const page = takeAnsweredPage();
+    const tokens = await exchangeCode(code, page?.verifier);
+    const isOlderThanPage =
+      page !== undefined && ageOfSignIn(tokens.idToken) > Date.now() - page.openedAt + ROUNDING_MS;
     if (isOlderThanPage && !isAskedAnew) {
       await askAnew();
       return undefined;
@@ -128,14 +130,18 @@ async function askAnew(): Promise<void> {
   await handleLogin('', '');
 }
 
-async function handleTokenAfterLogin(result: TokenResult, username = '', password = ''): Promise<void> {
+export async function handleTokenAfterLogin(
+  result: TokenResult,
+  username = '',
+  password = '',
+): Promise<void> {
   if (result.error) return abandonSignIn(result.message);
-  const fault = takeUserDetails(result.data.idToken);
+  const person = getUserDetailsFromIdToken(result.data.idToken);
   const { designation } = store.getState().auth.userDetails;
   if (designation && !Config.AUTHORIZE_LOGINS.includes(designation)) {
     return abandonSignIn(`${designation} ${t('login.errors.unAuthorisationText')}`);
   }
-  if (fault) return abandonSignIn(fault);
+  if (person.error) return abandonSignIn(person.message);
   await saveCredentials(username, password);
   const session = await generateCookie(false);
   if (session.error) return abandonSignIn(session.message);
@@ -144,18 +150,22 @@ async function handleTokenAfterLogin(result: TokenResult, username = '', passwor
   store.dispatch(setLoading(false));
 }
 
-/** Stores who the token speaks of. Answers what keeps them from working with it, if anything. */
-function takeUserDetails(idToken: string): string | undefined {
+/** Stores who the token speaks of. The message tells what keeps them from working with it. */
+export function getUserDetailsFromIdToken(
+  idToken: string,
+): { error: false; data: UserDetails } | { error: true; message: string } {
   try {
     const person = readIdToken(idToken);
-    const userId = concatenateOutletAndUserName(person.dealerCode, person.employeeCode);
-    store.dispatch(setUserDetails({ ...person, userId }));
-    store.dispatch(setAuthData({ currentOutlet: { _id: person.dealerCode, name: person.dealerName } }));
+    const { dealerCode, dealerName, employeeCode } = person;
+    const userDetails = { ...person, userId: concatenateOutletAndUserName(dealerCode, employeeCode) };
+    store.dispatch(setUserDetails(userDetails));
+    store.dispatch(setAuthData({ currentOutlet: { _id: dealerCode, name: dealerName } }));
+    // The lead system's own login may fill the gaps.
+    const missing = isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
+    return missing ? { error: true, message: missing } : { error: false, data: userDetails };
   } catch (error) {
-    return formatError(error);
+    return { error: true, message: formatError(error) };
   }
-  // The lead system's own login may fill the gaps.
-  return isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
 }
 
 /** For signing in by fingerprint later. That they can't be saved must not stop anyone now. */

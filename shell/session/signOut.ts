@@ -31,16 +31,15 @@ async function endBackEndSession(): Promise<void> {
   );
 }
 
-/** Awaited before the sign-in screen shows: it would sign in again with what it finds. */
-async function removeSavedSignIn(): Promise<void> {
+/** Removes all that belongs to the session. `showSignIn` may change the route. */
+export async function removeAuthData(showSignIn = () => {}): Promise<void> {
+  // Before the sign-in screen shows: it would sign in again with what it finds.
   await Promise.allSettled([
     encryptedStorage.removeItem(StorageKeys.userCredentials),
     encryptedStorage.removeItem(StorageKeys.biometricEnabled),
     encryptedStorage.removeItem(StorageKeys.fcmToken),
   ]);
-}
-
-async function removeAuthData(): Promise<void> {
+  showSignIn();
   store.dispatch(clearLocalData());
   store.dispatch(clearAuthData());
   store.dispatch(clearHandOvers());
@@ -58,20 +57,18 @@ async function removeAuthData(): Promise<void> {
 export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
   void cancelAllRequests();
   await endBackEndSession();
-  await removeSavedSignIn();
-  if (!delayed && !stayOnScreen) navigateToLogin();
-  const removal = removeAuthData();
-  if (delayed && !stayOnScreen) setTimeout(navigateToLogin, SCREEN_DELAY_MS);
-  await removal;
+  await removeAuthData(() => {
+    if (stayOnScreen) return;
+    if (delayed) setTimeout(navigateToLogin, SCREEN_DELAY_MS);
+    else navigateToLogin();
+  });
 }
 
 /** For a session that the back end has ended: nobody waits for its word, and the sign-in screen comes at once. */
 export async function leaveEndedSession(): Promise<void> {
   void cancelAllRequests();
   void endBackEndSession();
-  await removeSavedSignIn();
-  navigateToLogin();
-  await removeAuthData();
+  await removeAuthData(navigateToLogin);
 }
 
 /** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */

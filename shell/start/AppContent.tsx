@@ -22,8 +22,8 @@ import { useNetwork } from './useNetwork';
 
 announceScreen(loadIconFonts);
 
-const followNetwork = (isReachable: boolean) => {
-  store.dispatch(setIsInternetAvailable(isReachable));
+const followNetwork: Parameters<typeof useNetwork>[0] = ({ isInternetReachable }) => {
+  store.dispatch(setIsInternetAvailable(isInternetReachable));
 };
 
 const screenOptions = { headerShown: false, contentStyle: { backgroundColor: lightColors.background } };

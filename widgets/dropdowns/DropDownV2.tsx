@@ -4,7 +4,6 @@ import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { type OptionItem } from '@/core/values/selection';
 import { ChoiceCard } from './ChoiceCard';
 import { DropDownField, type DropDownLook } from './DropDownField';
-import { shownText } from './selectionRules';
 import { type ChoiceFieldProps, useChoicePanel } from './useChoicePanel';
 
 export type DropDownV2Props<Item extends OptionItem = OptionItem> = ChoiceFieldProps<Item> & DropDownLook;
@@ -32,7 +31,7 @@ export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDown
     <>
       <DropDownField
         {...{ label, placeholder, isLoading, mandatory, disabled, error, errorText, testID }}
-        text={shownText(value, props.data)}
+        text={value?.text}
         onPress={openDropDownMenu}
       />
       {isOpen && <ChoiceCard {...panel} loaderUnderList />}

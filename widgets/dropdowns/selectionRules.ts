@@ -11,17 +11,6 @@ export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionVa
   return { selectedList: items.map(item => ({ ...item })), text: items.map(shownLabel).join(', ') };
 }
 
-/** What a field shows. A record brings the plain names of what was chosen; the list may call them by more. */
-export function shownText(
-  value: Partial<SelectionValue> | null | undefined,
-  listed: readonly OptionItem[] = [],
-) {
-  const chosen = value?.selectedList?.map(({ _id }) => listed.find(item => item._id === _id)) ?? [];
-  return chosen.some(item => item?.displayLabel) && chosen.every(item => item !== undefined)
-    ? selectionOf(chosen).text
-    : value?.text;
-}
-
 /** The items whose label holds `text`; an item without a label is never found. */
 export function searchItems<Item extends OptionItem>(items: Item[], text: string): Item[] {
   const wanted = text.toLowerCase();

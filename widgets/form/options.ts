@@ -1,4 +1,3 @@
-import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
@@ -6,16 +5,17 @@ import { isEmptyCache } from '@/services/shapes/cachedList';
 /**
  * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
  * that choice has changed. A failure leaves nothing to choose and answers false, as does a list that lacks a part: the
- * form's page says so.
+ * form's page says so, with the reason that `say` hands it.
  */
 export async function loadOptions<Item extends OptionItem>(
+  reportError: ReportError,
   request: Promise<ServiceResult<Item[]> & { isPartMissing?: boolean }>,
   fill: (options: Item[]) => void,
   isWanted = () => true,
 ): Promise<boolean> {
   const result = await request;
   if (!isWanted()) return true;
-  if (result.error) toast.leaveToPage(result.message);
+  if (result.error) reportError(result.message);
   const options = result.error ? [] : (result.data ?? []);
   fill(options);
   return !result.error && !result.isPartMissing && !isEmptyCache(result);

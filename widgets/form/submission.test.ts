@@ -5,13 +5,14 @@ import { submission } from './submission';
 
 beforeEach(recordToasts);
 
-test('a new attempt takes back what the last one said, but neither an offer to undo nor words from elsewhere', async () => {
+test('a new attempt takes back what the last one said, but neither an offer to undo nor words about background work', async () => {
   const outcomes = [
     () => {
       toast.error('No signature');
       toast.warning('Sent without pictures');
       toast.info('Deleted', { action: { label: 'Undo', onPress: () => undefined } });
-      toast.error('An enquiry made without network was refused', { isAside: true });
+      toast.error('No history', { isAside: true });
+      toast.error('An enquiry made without network was refused', { isBackground: true });
     },
     () => toast.success('Created'),
   ];
@@ -22,7 +23,7 @@ test('a new attempt takes back what the last one said, but neither an offer to u
   await sendOther();
   expect(dismissed).toEqual([]);
   await send();
-  expect(dismissed).toEqual(['No signature', 'Sent without pictures']);
+  expect(dismissed).toEqual(['No signature', 'Sent without pictures', 'No history']);
   expect(toasts.at(-1)).toBe('success: Created');
 });
 

@@ -117,10 +117,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const isShown = (body: Body) =>
     areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
 
-  /** Whoever is sent to the list, rather than back to it, finds its first row. */
+  /** Whoever is sent to the list, rather than back to it, finds its first row: one page is enough then. */
   function beginAtTop() {
     const { body } = read();
-    if (body) change({ body: { ...body } });
+    if (body) change({ body: { ...body }, page: 1 });
   }
 
   /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */

@@ -1,6 +1,7 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { type ComponentProps, type ReactNode, type RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, type ReactNode, type RefObject, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { LeadingScroll } from '@/widgets/form/FieldAnchor';
 import { Divider } from '@/widgets/theme/Divider';
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet';
 import { DialogButtons } from './DialogButtons';
@@ -53,6 +54,7 @@ export function ButtonSheetContent({
   testID,
   ...buttons
 }: ButtonSheetContentProps) {
+  const scroll = useRef<ScrollView>(null);
   return (
     <>
       <SheetTitle subTitle={subTitle} title={title} />
@@ -60,10 +62,11 @@ export function ButtonSheetContent({
         <BottomSheetScrollView
           bounces={false}
           keyboardShouldPersistTaps="handled"
+          ref={scroll}
           style={styles.choices}
           testID={testID}
         >
-          {children}
+          <LeadingScroll scroll={scroll}>{children}</LeadingScroll>
         </BottomSheetScrollView>
       ) : (
         <View style={styles.choices} testID={testID}>

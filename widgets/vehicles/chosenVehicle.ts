@@ -1,4 +1,6 @@
-import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
+import { convertToSelectedList, idOf, type SelectionValue, textOf } from '@/core/values/selection';
+import { variantOption } from '@/services/shapes/options';
+import { selectionOf } from '@/widgets/dropdowns/selectionRules';
 import { type VehicleChoice } from './vehicleChoice';
 
 // A vehicle that is chosen in a form, in the words of the services
@@ -39,10 +41,14 @@ type StoredVehicle = {
   color?: string;
 };
 
+/** A record's variant, called as it is in its list. */
+export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
+  code && name ? selectionOf([variantOption({ code, name })]) : null;
+
 /** Such a record's vehicle as a form holds it, by its own codes and names. What else could be chosen is still to be loaded. */
 export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   const modelValue = convertToSelectedList(record.model_code, record.model);
-  const variantValue = modelValue && convertToSelectedList(record.variant_code, record.variant);
+  const variantValue = modelValue && storedVariant(record.variant_code, record.variant);
   return {
     modelValue,
     variantList: modelValue ? undefined : [],

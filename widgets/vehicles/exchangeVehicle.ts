@@ -2,7 +2,7 @@ import { Config } from '@/core/settings/config';
 import { idOf, type OptionItem, selectFromTheListV2, type SelectionValue } from '@/core/values/selection';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type Renew } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import {
   getColorList,
   getModelListForManufacture,
@@ -71,6 +71,7 @@ export function exchangeCascade(
   renew: Renew,
 ) {
   async function follow<Field extends 'exchangeModelList' | 'exchangeVariantList' | 'exchangeColorList'>(
+    reportError: ReportError,
     field: Field,
     choice: 'exchangeManufactureValue' | 'exchangeModelValue' | 'exchangeVariantValue',
     request: Promise<ServiceResult<OptionItem[]>>,
@@ -78,6 +79,7 @@ export function exchangeCascade(
     const value = read()[choice];
     write({ [field]: undefined });
     return loadOptions(
+      reportError,
       request,
       list => write({ [field]: list }),
       () => read()[choice] === value,
@@ -93,7 +95,7 @@ export function exchangeCascade(
     };
   };
 
-  async function loadModels() {
+  async function loadModels(reportError: ReportError) {
     const { manufactureCode } = codes();
     if (!manufactureCode) return true;
     if (manufactureCode === Config.MANUFACTURE_OTHERS_ID) {
@@ -101,26 +103,33 @@ export function exchangeCascade(
       write({ exchangeModelValue });
     }
     return follow(
+      reportError,
       'exchangeModelList',
       'exchangeManufactureValue',
       getModelListForManufacture(manufactureCode),
     );
   }
 
-  async function loadVariants() {
+  async function loadVariants(reportError: ReportError) {
     const { manufactureCode, modelCode } = codes();
     if (!modelCode) return true;
     return follow(
+      reportError,
       'exchangeVariantList',
       'exchangeModelValue',
       getVariantList({ manufactureCode, modelCode }),
     );
   }
 
-  async function loadColors() {
+  async function loadColors(reportError: ReportError) {
     const { modelCode, variantCode } = codes();
     if (!modelCode || !variantCode) return true;
-    return follow('exchangeColorList', 'exchangeVariantValue', getColorList(modelCode, variantCode));
+    return follow(
+      reportError,
+      'exchangeColorList',
+      'exchangeVariantValue',
+      getColorList(modelCode, variantCode),
+    );
   }
 
   return {

@@ -1,6 +1,6 @@
 import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type Renew } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { getColorList, getVariantList } from './vehicleLists';
 
 /** A vehicle that is chosen from model to colour. A list is undefined while it is on its way. */
@@ -45,12 +45,13 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
   const change = (isMeant: (vehicle: Vehicle) => boolean, fields: Partial<VehicleChoice>) =>
     write(read().map(vehicle => (isMeant(vehicle) ? { ...vehicle, ...fields } : vehicle)));
 
-  async function loadVariants(modelValue: SelectionValue | null): Promise<boolean> {
+  async function loadVariants(reportError: ReportError, modelValue: SelectionValue | null): Promise<boolean> {
     const modelCode = idOf(modelValue);
     const holdsIt = (each: Vehicle) => each.modelValue === modelValue;
     const isWanted = () => read().some(holdsIt);
     if (!modelCode || !isWanted()) return true;
     return loadOptions(
+      reportError,
       getVariantList({ modelCode }),
       list => change(holdsIt, { variantList: list }),
       isWanted,
@@ -58,6 +59,7 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
   }
 
   async function loadColors(
+    reportError: ReportError,
     modelValue: SelectionValue | null,
     variantValue: SelectionValue | null,
   ): Promise<boolean> {
@@ -67,6 +69,7 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     const isWanted = () => read().some(holdsIt);
     if (!modelCode || !variantCode || !isWanted()) return true;
     return loadOptions(
+      reportError,
       getColorList(modelCode, variantCode),
       list => change(holdsIt, { colorList: list }),
       isWanted,
@@ -77,14 +80,14 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     MODEL_VALUE(vehicle: Vehicle, modelValue: SelectionValue | null) {
       const variantList = idOf(modelValue) ? undefined : [];
       change(each => each === vehicle, { ...defaultVehiclePreferenceValue, modelValue, variantList });
-      if (!variantList) void renew(() => loadVariants(modelValue));
+      if (!variantList) void renew(reportError => loadVariants(reportError, modelValue));
     },
 
     VARIANT_VALUE(vehicle: Vehicle, variantValue: SelectionValue | null) {
       const { modelValue } = vehicle;
       const colorList = idOf(modelValue) && idOf(variantValue) ? undefined : [];
       change(each => each === vehicle, { variantValue, colorValue: null, colorList });
-      if (!colorList) void renew(() => loadColors(modelValue, variantValue));
+      if (!colorList) void renew(reportError => loadColors(reportError, modelValue, variantValue));
     },
 
     COLOR_VALUE(vehicle: Vehicle, colorValue: SelectionValue | null) {
@@ -92,11 +95,11 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
     },
 
     /** What else could be chosen for vehicles that a record brought. Answers whether all of it is there. */
-    async loadLists(): Promise<boolean> {
+    async loadLists(reportError: ReportError): Promise<boolean> {
       const results = await Promise.all(
         read().flatMap(({ modelValue, variantValue }) => [
-          loadVariants(modelValue),
-          loadColors(modelValue, variantValue),
+          loadVariants(reportError, modelValue),
+          loadColors(reportError, modelValue, variantValue),
         ]),
       );
       return results.every(Boolean);

@@ -10,7 +10,7 @@ import { Text } from '@/widgets/theme/Text';
 /** The customer has an open enquiry. The market decides whether there may be a second one. */
 export function OpenEnquiryAlreadyExistsModal() {
   const { modalStateInformation, openExistingEnquiry } = useCreateEnquiry();
-  const { duplicateEnquiryDetails, isFoundLate } = usePart(modalStateInformation, state => state);
+  const { duplicateEnquiryDetails, closeModalOnPressCancel } = usePart(modalStateInformation, state => state);
   const mayContinue = isOn('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
   const openEnquiry = {
     label: t('common.topheaders.enquiryDetails'),
@@ -19,7 +19,8 @@ export function OpenEnquiryAlreadyExistsModal() {
   };
   const cancel = {
     label: t('common.actions.cancel'),
-    onPress: () => (isFoundLate ? modalStateInformation.change({ type: 'CLOSE' }) : openExistingEnquiry()),
+    onPress: () =>
+      closeModalOnPressCancel ? modalStateInformation.change({ type: 'CLOSE' }) : openExistingEnquiry(),
     testID: 'open-enquiry-cancel-button',
   };
   const goOn = {

@@ -33,7 +33,7 @@ export function createDuplicateCheck(
       value: {
         dialog: status === 'Lost' ? 'LOST_ENQUIRY_EXISTS' : 'OPEN_ENQUIRY_EXISTS',
         duplicateEnquiryDetails: enquiry,
-        isFoundLate,
+        closeModalOnPressCancel: isFoundLate,
       },
     });
 

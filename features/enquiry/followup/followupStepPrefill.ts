@@ -11,6 +11,7 @@ import {
 } from '@/features/followups/testDrive/drivesDone';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
+import { storedVariant } from '@/widgets/vehicles/chosenVehicle';
 import { type FollowupInformationType } from './followupStepState';
 
 // A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
@@ -74,7 +75,7 @@ const driveFrom = (drive: DrivenVehicle, row: number): TestDrivePreference => ({
 
 function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehicle> {
   const modelValue = convertToSelectedList(drive.model_code, drive.model);
-  const variantValue = convertToSelectedList(drive.variant_code, drive.variant);
+  const variantValue = storedVariant(drive.variant_code, drive.variant);
   const vehicleId = drive.test_drive_model_id;
   if (!vehicleId) {
     // Where the outlet has no vehicles of its own, variants stand in for them.

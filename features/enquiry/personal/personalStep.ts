@@ -102,27 +102,38 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const step = {
     lists: createFormLists([
-      () => loadOptions(fetchCustomerTypeList()(fromDevice), customerTypeList => write({ customerTypeList })),
-      () => loadOptions(fetchCompanyTypeList()(fromDevice), companyTypeList => write({ companyTypeList })),
-      () =>
-        loadOptions(fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
+      reportError =>
+        loadOptions(reportError, fetchCustomerTypeList()(fromDevice), customerTypeList =>
+          write({ customerTypeList }),
+        ),
+      reportError =>
+        loadOptions(reportError, fetchCompanyTypeList()(fromDevice), companyTypeList =>
+          write({ companyTypeList }),
+        ),
+      reportError =>
+        loadOptions(reportError, fetchRepresentativeRoleList()(fromDevice), representativeRoleList =>
           write({ representativeRoleList }),
         ),
-      () =>
-        loadOptions(fetchProfessionList()(fromDevice), professionTypeList => write({ professionTypeList })),
-      () => loadOptions(fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
-      () =>
-        loadOptions(fetchSourceEvents(mode === 'NEW'), value => change({ type: 'EVENT_CODE_LIST', value })),
-      () =>
-        loadOptions(fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
+      reportError =>
+        loadOptions(reportError, fetchProfessionList()(fromDevice), professionTypeList =>
+          write({ professionTypeList }),
+        ),
+      reportError =>
+        loadOptions(reportError, fetchSelectableSources(fromDevice), sourceList => write({ sourceList })),
+      reportError =>
+        loadOptions(reportError, fetchSourceEvents(mode === 'NEW'), value =>
+          change({ type: 'EVENT_CODE_LIST', value }),
+        ),
+      reportError =>
+        loadOptions(reportError, fetchReasonForPurchaseList()(fromDevice), reasonForPurchaseList =>
           write({ reasonForPurchaseList }),
         ),
-      () =>
-        loadOptions(fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
+      reportError =>
+        loadOptions(reportError, fetchFleetPurchaseTypeList()(fromDevice), fleetPurchaseList =>
           write({ fleetPurchaseList }),
         ),
-      () =>
-        loadOptions(fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
+      reportError =>
+        loadOptions(reportError, fetchCompanyLegalFormList()(fromDevice), companyLegalFormList =>
           write({ companyLegalFormList }),
         ),
     ]),

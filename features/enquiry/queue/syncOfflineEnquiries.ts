@@ -81,7 +81,7 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
 async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
   /** What goes wrong with the end of the session is nobody's concern any more. */
   const tell = (message: string, customer?: string) => {
-    if (!session.aborted) toast.error(message, { description: customer, isAside: true });
+    if (!session.aborted) toast.error(message, { description: customer, isBackground: true });
   };
   try {
     const { enquiry, missing } = await complete(entry, tell);

@@ -38,14 +38,17 @@ export function createVehicleStep(sections: EnquirySections) {
   const exchange = exchangeCascade(read, write, load => vehicleLists.renew(load));
 
   const vehicleLists = createFormLists([
-    () => loadOptions(getModelList(), modelList => write({ modelList })),
-    () => loadOptions(fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList => write({ buyerTypeList })),
-    () =>
-      loadOptions(fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
+    reportError => loadOptions(reportError, getModelList(), modelList => write({ modelList })),
+    reportError =>
+      loadOptions(reportError, fetchBuyerTypeList()(FetchType.OFFLINE), buyerTypeList =>
+        write({ buyerTypeList }),
+      ),
+    reportError =>
+      loadOptions(reportError, fetchPaymentModeListfinanceType()(FetchType.OFFLINE), financeTypeList =>
         write({ financeTypeList }),
       ),
-    () =>
-      loadOptions(getManufactureList(), exchangeManufactureList => {
+    reportError =>
+      loadOptions(reportError, getManufactureList(), exchangeManufactureList => {
         write({ exchangeManufactureList });
         if (!isBuyBack(read())) return;
         fillInForBuyBack();

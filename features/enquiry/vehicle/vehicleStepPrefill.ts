@@ -1,6 +1,7 @@
 import { type ConfigurationFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { type OptionItem, selectSingleDataFromDropDownList, storedSelection } from '@/core/values/selection';
 import { type VehicleConfiguration } from '@/services/content';
+import { storedVariant } from '@/widgets/vehicles/chosenVehicle';
 import { defaultVehiclePreferenceValue } from '@/widgets/vehicles/vehicleChoice';
 import { type VehicleInformationType, type VehiclePreference } from './vehicleStepState';
 
@@ -17,7 +18,7 @@ export function preferenceFrom(
   return {
     modelValue,
     variantList: undefined,
-    variantValue: storedSelection([], ...variant),
+    variantValue: storedVariant(...variant),
     colorList: variant[0] ? undefined : [],
     colorValue: storedSelection([], ...color),
   };
@@ -67,7 +68,7 @@ export function vehicleInformationFrom(
     exchangeManufactureOthers: record.old_model_manufacturer_other ?? '',
     exchangeModelValue: storedSelection([], record.old_model_code, record.old_model),
     exchangeModelOthers: record.old_model_name_other ?? '',
-    exchangeVariantValue: storedSelection([], record.old_variant_code, record.old_variant),
+    exchangeVariantValue: storedVariant(record.old_variant_code, record.old_variant),
     exchangeColorValue: storedSelection([], record.old_color_code, record.old_color),
     exchangeVehicleYear: record.old_vehical_year ?? '',
     exchangeVehicleKm: record.old_vehical_running_km ?? '',

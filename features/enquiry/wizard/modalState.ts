@@ -15,8 +15,8 @@ export type ModalStateInformationType = {
   dialog: WizardDialog | null;
   /** The customer's earlier enquiry */
   duplicateEnquiryDetails: EnquiryRecord | null;
-  /** It was found when a contact was changed on a later step: the user may simply stay there. */
-  isFoundLate: boolean;
+  /** The enquiry was found when a contact was changed on a later step: the user may simply stay there. */
+  closeModalOnPressCancel: boolean;
   /** Off once the user has decided about the earlier enquiry, until a contact changes. */
   checkForDuplicate: boolean;
   /** When the customer confirmed a contact: the review may be forgotten after that. */
@@ -26,7 +26,7 @@ export type ModalStateInformationType = {
 export const createInitialModalStateInformation = (): ModalStateInformationType => ({
   dialog: null,
   duplicateEnquiryDetails: null,
-  isFoundLate: false,
+  closeModalOnPressCancel: false,
   checkForDuplicate: true,
   verifiedAt: null,
 });
@@ -41,7 +41,7 @@ export const modalStateInformationReducer = fieldReducer<ModalStateInformationTy
   },
   SET_DUPLICATE_ENQUIRY_DETAILS(
     next,
-    found: Pick<ModalStateInformationType, 'dialog' | 'duplicateEnquiryDetails' | 'isFoundLate'>,
+    found: Pick<ModalStateInformationType, 'dialog' | 'duplicateEnquiryDetails' | 'closeModalOnPressCancel'>,
   ) {
     Object.assign(next, found);
   },

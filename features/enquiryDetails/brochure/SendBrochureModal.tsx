@@ -50,7 +50,9 @@ export function SendBrochureModal(props: SendBrochureModalProps) {
   const { enquiryId, onClose, onPreviewClick } = props;
   const [sending] = useState(() => createBrochureSending(enquiryId, onClose, onPreviewClick));
   const [models, setModels] = useState<OptionItem[]>();
-  const [lists] = useState(() => createFormLists([() => loadOptions(getModelList(), setModels)]));
+  const [lists] = useState(() =>
+    createFormLists([reportError => loadOptions(reportError, getModelList(), setModels)]),
+  );
   const choices = useAppSelector(state => state.sendBrochureModal);
 
   const onOpened = useEffectEvent(() => prepareChoices(props));

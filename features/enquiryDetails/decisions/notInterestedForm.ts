@@ -64,8 +64,8 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onClose: () => v
   const postFollowup = createFollowupPost();
 
   const lists = createFormLists([
-    () =>
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+    reportError =>
+      loadOptions(reportError, fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
         onNotIntrestedDataChange('REQUEST_TO_LOST_REASON_LIST', reasons);
         onNotIntrestedDataChange(
           'REQUEST_TO_LOST_REASON_VALUE',

@@ -18,7 +18,7 @@ import { postReassignEnquiry } from '@/services/zep/allocation';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { fetchStatusBasedOnDate } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { submission } from '@/widgets/form/submission';
 import { askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 import { followupBefore, proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
@@ -44,10 +44,11 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   const { read, change, write } = data;
 
   /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
-  function loadStatus() {
+  function loadStatus(reportError: ReportError) {
     const chosenDay = () => read().likelyPurchaseDate ?? dayOf();
     const day = chosenDay();
     return loadOptions(
+      reportError,
       fetchStatusBasedOnDate(day),
       currentStatusList => {
         const currentStatusValue = selectFromTheList(currentStatusList, currentStatusList[0]?._id);
@@ -58,25 +59,28 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   }
 
   const lists = createFormLists([
-    () => loadOptions(getMemberListWithoutCodes(enquiry.outlet_id), memberList => write({ memberList })),
+    reportError =>
+      loadOptions(reportError, getMemberListWithoutCodes(enquiry.outlet_id), memberList =>
+        write({ memberList }),
+      ),
     loadStatus,
-    () =>
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
+    reportError =>
+      loadOptions(reportError, fetchReasonForRequestToLostList(Config.REQ_LOST_ID), requestToLostReasonList =>
         write({
           requestToLostReasonList,
           requestToLostReasonValue: selectFromTheList(requestToLostReasonList, enquiry.status_reason_id),
         }),
       ),
-    () =>
-      loadFollowupModes(modes =>
+    reportError =>
+      loadFollowupModes(reportError, modes =>
         write({
           currentFollowupModeList: modes,
           nextFollowupModeList: modes,
           currentFollowupModeValue: selectFromTheList(modes, enquiry.current_followup_mode_id),
         }),
       ),
-    () =>
-      loadFollowupStages(stages =>
+    reportError =>
+      loadFollowupStages(reportError, stages =>
         write({
           currentFollowupStageList: stages,
           nextFollowupStageList: stages,

@@ -18,7 +18,7 @@ export function CommentsHistory({ details }: { details: EnquiryDetailsScreen }) 
     <AccordianBox testID="enquiry-comments" title={t('enquiryDetails.headings.commentsHistory')}>
       {isLoading && <Loader />}
       {!isLoading && commentsHistory.length === 0 && (
-        <Figure figures={details.surroundings} names={['comments']}>
+        <Figure figures={details.surroundings} names={['comments']} style={styles.nothing}>
           <Text variant="h5">N/A</Text>
         </Figure>
       )}
@@ -43,4 +43,7 @@ const Line = ({ label, text }: { label: string; text?: string }) => (
   </Text>
 );
 
-const styles = StyleSheet.create({ comment: { gap: space.sm, paddingTop: space.md } });
+const styles = StyleSheet.create({
+  nothing: { paddingVertical: space.md },
+  comment: { gap: space.sm, paddingTop: space.md },
+});

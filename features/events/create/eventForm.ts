@@ -86,19 +86,23 @@ export function createEventForm(leave: () => void) {
   const lists = createFormLists([
     getAddressOneList,
     getCurrenciesList,
-    () => loadOptions(getModelList(), value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
-    () =>
-      loadOptions(fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`), value =>
-        change({ type: 'EVENT_TYPE_LIST', value }),
+    reportError =>
+      loadOptions(reportError, getModelList(), value => change({ type: 'MODEL_CODE_NAME_TYPE_LIST', value })),
+    reportError =>
+      loadOptions(
+        reportError,
+        fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`),
+        value => change({ type: 'EVENT_TYPE_LIST', value }),
       ),
   ]);
 
-  async function loadVariants(): Promise<boolean> {
+  async function loadVariants(reportError: ReportError): Promise<boolean> {
     const { modelCodeNameTypeValue: models } = read();
     const modelCodes = getValueFrmMultiSelectList(models, '_id').join(',');
     if (!modelCodes) return true;
     change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value: undefined });
     return loadOptions(
+      reportError,
       fetchVarientGraphList(query({ status: true, modelCodes, lob: scope().lob })),
       value => change({ type: 'VARIANT_CODE_NAME_TYPE_LIST', value }),
       () => read().modelCodeNameTypeValue === models,

@@ -77,14 +77,20 @@ export function createEventList() {
   const clearDateRange = () => change({ type: 'DATE_RANGE', value: {} });
 
   const lists = createFormLists([
-    () => loadOptions(fetchEventNames(), value => change({ type: 'EVENT_CODE_NAME_TYPE_LIST', value })),
-    () =>
-      loadOptions(fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`), value =>
-        change({ type: 'EVENT_TYPE_LIST', value }),
+    reportError =>
+      loadOptions(reportError, fetchEventNames(), value =>
+        change({ type: 'EVENT_CODE_NAME_TYPE_LIST', value }),
       ),
-    () => loadOptions(fetchRegions(), value => change({ type: 'ALL_ADDRESS_LIST', value })),
-    () =>
-      loadOptions(fetchEventTypeList('IDN/category/event_status'), value =>
+    reportError =>
+      loadOptions(
+        reportError,
+        fetchEventTypeList(`IDN/category/event_type${query({ lob: scope().lob })}`),
+        value => change({ type: 'EVENT_TYPE_LIST', value }),
+      ),
+    reportError =>
+      loadOptions(reportError, fetchRegions(), value => change({ type: 'ALL_ADDRESS_LIST', value })),
+    reportError =>
+      loadOptions(reportError, fetchEventTypeList('IDN/category/event_status'), value =>
         change({ type: 'STATUS_LIST', value }),
       ),
   ]);

@@ -110,7 +110,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   }
 
   const lists = createFormLists([
-    () => loadOptions(getModelList(), modelList => write({ modelList })),
+    reportError => loadOptions(reportError, getModelList(), modelList => write({ modelList })),
     proposeDeparture,
   ]);
 

@@ -94,7 +94,7 @@ test('a planned test drive keeps its vehicle for another time if it is free then
   // The next follow-up is proposed for this time of day, and around noon the samples' vehicles are out.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
-  const { backend, open } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
+  const { backend, open, ways } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
   const form = await open();
   const { read } = form.data;
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_DATE_AND_TIME', moment(0, '10:00').slice(0, 19));
@@ -114,6 +114,24 @@ test('a planned test drive keeps its vehicle for another time if it is free then
   form.onAddFollowupDataChange('LIKELY_PURCHASE_DATE', day(31));
   await until(() => !read().testDriveVehicleValue);
   expect([read().modelValue?.text, toasts.length]).toEqual(['Aruna', 1]);
+
+  // Whoever submits at once waits for the answer about the vehicle. One that is taken stops there.
+  form.onAddFollowupDataChange(
+    'CURRENT_FOLLOWUP_MODE_VALUE',
+    choice(read().currentFollowupModeList, modes.call.id),
+  );
+  const { currentFollowupStageList: stages, nextFollowupModeList } = read();
+  form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stages?.[0]?._id ?? ''));
+  form.onAddFollowupDataChange('NEXT_FOLLOWUP_MODE_VALUE', choice(nextFollowupModeList, modes.showroom.id));
+  form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', stage);
+  const named = { ...vehicle, text: 'Aruna' };
+  backend.faults.add({ path, status: 500 });
+  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(named);
+  await form.onSubmit();
+  expect([ways, toasts.length]).toEqual([[], 2]);
+  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(named);
+  await form.onSubmit();
+  expect(ways).toEqual(['back']);
 });
 
 /** What a request to lose the lead takes */

@@ -83,18 +83,24 @@ export function testDriveVehicleCascade(
     const modelCode = idOf(modelValue);
     if (!modelCode) return;
     const isWanted = () => read()?.modelValue === modelValue;
-    void renew(async () => {
+    void renew(async reportError => {
       if (!isWanted()) return true;
       if (isOn('TEST_DRIVE_VEHICLE')) {
         write({ testDriveVehicleList: undefined });
         return loadOptions(
+          reportError,
           fetchTestDriveVehicleList(modelCode),
           testDriveVehicleList => write({ testDriveVehicleList }),
           isWanted,
         );
       }
       write({ variantList: undefined });
-      return loadOptions(getVariantList({ modelCode }), variantList => write({ variantList }), isWanted);
+      return loadOptions(
+        reportError,
+        getVariantList({ modelCode }),
+        variantList => write({ variantList }),
+        isWanted,
+      );
     });
   }
 

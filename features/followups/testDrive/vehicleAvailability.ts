@@ -12,6 +12,7 @@ import {
 import { store } from '@/core/store/store';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { testDriveAvailability, type TestDriveAvailabilityRequest } from '@/services/zep/testDrives';
+import { type Renew } from '@/widgets/form/formLists';
 import { type TestDriveVehicle, type TestDriveVehicleCascade } from './testDriveVehicle';
 
 /**
@@ -56,21 +57,26 @@ type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
 
 /**
  * The choice of a planned test drive's vehicle. It shows at once, but without its id, so that it can't be sent, until
- * `mayHave` has answered. Another choice, or another time for the drive, makes that answer count no more.
+ * `mayHave` has answered. Another choice, or another time for the drive, makes that answer count no more. `renew` is that
+ * of the form's lists: whoever waits for them waits for the answer, too.
  */
 export function checkedVehicleChoice(
   read: () => TestDriveVehicle,
   choose: TestDriveVehicleCascade['TEST_DRIVE_VEHICLE_VALUE'],
   mayHave: (vehicle: Vehicle) => Promise<boolean>,
+  renew: Renew,
 ) {
   let unchecked: { shown: Vehicle; vehicle: Vehicle } | undefined;
 
-  async function chooseIfFree(vehicle: Vehicle, otherwise: Vehicle) {
+  function chooseIfFree(vehicle: Vehicle, otherwise: Vehicle) {
     const shown = { selectedList: [], text: vehicle?.text };
     unchecked = { shown, vehicle };
     choose(shown);
-    const isFree = await mayHave(vehicle);
-    if (read().testDriveVehicleValue === shown) choose(isFree ? vehicle : otherwise);
+    return renew(async () => {
+      const isFree = await mayHave(vehicle);
+      if (read().testDriveVehicleValue === shown) choose(isFree ? vehicle : otherwise);
+      return true;
+    });
   }
 
   return {

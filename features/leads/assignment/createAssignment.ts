@@ -34,7 +34,9 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
   const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(mergeState, {});
   const { read } = state;
 
-  const lists = createFormLists([() => loadOptions(getMemberList(), members => change({ members }))]);
+  const lists = createFormLists([
+    reportError => loadOptions(reportError, getMemberList(), members => change({ members })),
+  ]);
 
   async function give(leads: LeadListItem[], { _id: owner_id, value: owner_name }: Employee) {
     const ids = leads.map(lead => lead._id);

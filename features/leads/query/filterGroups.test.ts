@@ -69,10 +69,10 @@ test('a filter comes back from the groups as it was, and reaches the list in its
   });
 });
 
-test('handed-over filters that the service lacks stand after its groups, with their one choice made', () => {
+test('handed-over filters that the service lacks stand after its groups; a group without a key is left out', () => {
   const opened = group('Opened', { 0: 'No', 1: 'Yes' });
   const groups = filterGroupsOf(
-    { filterData: [opened], teamLeaderMembers: [] },
+    { filterData: [group('', { 1: 'Unread' }), opened], teamLeaderMembers: [] },
     { is_home_visit_done: ['1'], Opened: ['1'], status: ['7'] },
     { unProcessLead: 'Un Processed Leads', is_home_visit_done: 'Home Visit', Opened: 'Opened' },
   );

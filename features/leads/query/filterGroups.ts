@@ -66,7 +66,8 @@ export function filterGroupsOf(
     .map(([key, name]) => generateFilterData(key, name))
     .map(group => ({ ...group, id: String(group.id) }));
   const groups = filterDetailsStructuringData({
-    filterResponse: [...filterData, ...added],
+    // Only the notifications' group may lack its key: here the choices would be sent under no name.
+    filterResponse: [...filterData.filter(({ key }) => key), ...added],
     teamLeaderDetails: teamLeaderMembers,
     defualtFilter: filter,
   });

@@ -6,8 +6,12 @@ const status = { filterName: 'Status', id: '1', key: 'status', data: { 7: 'Hot',
 
 function openQuery(filter: ListFilter) {
   const kept: ListFilter[] = [];
+  const pages: number[] = [];
   const query = createLeadQuery({
-    fetchPage: async () => ({ error: false, data: { data: [{ _id: 'a' }], count: 1 } }),
+    async fetchPage({ page }) {
+      pages.push(page);
+      return { error: false, data: { data: [{ _id: `row${page}` }], count: 2 } };
+    },
     makeBody: query => query.filter,
     sortBy: 'ENQUIRY',
     firstFilter: () => filter,
@@ -17,6 +21,7 @@ function openQuery(filter: ListFilter) {
   return {
     query,
     kept,
+    pages,
     selected: () =>
       query.state
         .read()
@@ -62,8 +67,8 @@ test('a list shows what it offers of a filter from elsewhere, and all rows while
   expect(list.read().body).toEqual({ status: ['7'] });
 });
 
-test('whoever is sent to the rows that are there already can use them while they are renewed', async () => {
-  const { query } = openQuery({ status: ['7'] });
+test('whoever is sent to the rows that are there already can use them while the first page is renewed', async () => {
+  const { query, pages } = openQuery({ status: ['7'] });
   const isCoveredBy = (filter: ListFilter) => {
     query.takeHandOff(filter, {});
     const opened = query.open();
@@ -71,6 +76,8 @@ test('whoever is sent to the rows that are there already can use them while they
     return opened.then(() => isLoading);
   };
   expect(await isCoveredBy({ status: ['7'] })).toBe(true);
+  await query.list.loadNextPage();
   expect(await isCoveredBy({ status: ['7'] })).toBe(false);
+  expect(pages).toEqual([1, 2, 1]);
   expect(await isCoveredBy({ status: ['8'] })).toBe(true);
 });

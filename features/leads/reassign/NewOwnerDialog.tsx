@@ -26,7 +26,9 @@ type NewOwnerDialogProps = {
 /** Asks who gets an enquiry, or several. Mounted only while it is open, it always starts without a choice. */
 export function NewOwnerDialog({ fetchMembers, onClose, onSubmit, testID }: NewOwnerDialogProps) {
   const [members, setMembers] = useState<Employee[]>();
-  const [lists] = useState(() => createFormLists([() => loadOptions(fetchMembers(), setMembers)]));
+  const [lists] = useState(() =>
+    createFormLists([reportError => loadOptions(reportError, fetchMembers(), setMembers)]),
+  );
   const [member, setMember] = useState<ChosenMember>(null);
   const isBusy = useIsBusy();
   const [submit] = useState(submissionOfAny);

@@ -68,8 +68,8 @@ export function createReplicatedLeads(onRequested: () => void) {
   };
 
   const lists = createFormLists([
-    () =>
-      loadOptions(fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
+    reportError =>
+      loadOptions(reportError, fetchReasonForRequestToLostList(Config.REQ_LOST_ID), reasons => {
         change({ type: 'REASON_FOR_REQUEST_TO_LOST_LIST', value: reasons });
         change({
           type: 'SELECTED_REASON',

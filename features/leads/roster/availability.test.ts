@@ -23,8 +23,9 @@ test('an absence ends with its last day, and the last one told counts', () => {
     false,
     false,
   ]);
-  const unreadable = { ...record(yesterday, yesterday), to_date: undefined };
+  const unreadable = { ...record(yesterday, yesterday), to_date: 'some day' };
   expect(absenceOf([unreadable], 'a')?.isToday).toBe(true);
+  expect(absenceOf([record(today, today), { user_id: 'a' }], 'a')).toBeUndefined();
 });
 
 test.each<[RosterChange, boolean, object]>([

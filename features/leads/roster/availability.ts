@@ -1,19 +1,20 @@
 import { type DateValue, dayOf, isCurrentDateBetween } from '@/core/dates/dates';
 import { generateDynamicUserId } from '@/core/people/ownerIds';
+import { asDay } from '@/core/values/readers';
 import { type Unavailability, type UserAvailabilityPayload } from '@/services/zep/team';
 
 /**
  * A stored day is the text before its time: converted to the device's zone, an end at 23:59 would be the next day. One that
  * nobody can read may be today: somebody on leave mustn't pass for available.
  */
-const storedDay = (moment?: string) => dayOf(moment?.slice(0, 10));
+const storedDay = (moment?: string) => dayOf(asDay(moment)?.slice(0, 10));
 
 type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 
-/** Of several absences of a member the last one counts. */
+/** Of several absences of a member the last one counts. Without any date the member is available. */
 export function absenceOf(records: readonly Unavailability[] = [], memberId: string): Absence | undefined {
   const record = records.findLast(({ user_id }) => user_id === memberId);
-  if (!record) return undefined;
+  if (!record?.from_date && !record?.to_date) return undefined;
   const fromDate = storedDay(record.from_date);
   const toDate = storedDay(record.to_date);
   return { fromDate, toDate, isToday: isCurrentDateBetween(fromDate, toDate), record };

@@ -24,8 +24,12 @@ export type Roster = ReturnType<typeof createRoster>;
 export function createRoster() {
   const team = createScreenStore<Employee[], Employee[]>((_before, members) => members, []);
   const lists = createFormLists([
-    () =>
-      loadOptions(fetchMembersBasedOnRole({ concatenateDealerCode: true })(FetchType.OFFLINE), team.change),
+    reportError =>
+      loadOptions(
+        reportError,
+        fetchMembersBasedOnRole({ concatenateDealerCode: true })(FetchType.OFFLINE),
+        team.change,
+      ),
   ]);
   const absences = createResource(fetchUnavailableSalesExecutives);
 

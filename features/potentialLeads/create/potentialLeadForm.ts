@@ -40,16 +40,19 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   const lists = createFormLists([
-    () => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value })),
-    () =>
-      loadOptions(getMemberListWithoutCodes(), members => {
+    reportError => loadOptions(reportError, getModelList(), value => change({ type: 'MODEL_LIST', value })),
+    reportError =>
+      loadOptions(reportError, getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
         // Whoever is among them owns the lead, unless somebody else is chosen.
         change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
       }),
-    () =>
-      loadOptions(fetchSelectableSources(FetchType.OFFLINE), value => change({ type: 'SOURCE_LIST', value })),
-    () => loadOptions(fetchSourceEvents(), value => change({ type: 'EVENT_CODE_LIST', value })),
+    reportError =>
+      loadOptions(reportError, fetchSelectableSources(FetchType.OFFLINE), value =>
+        change({ type: 'SOURCE_LIST', value }),
+      ),
+    reportError =>
+      loadOptions(reportError, fetchSourceEvents(), value => change({ type: 'EVENT_CODE_LIST', value })),
   ]);
 
   let reportedContact = '';

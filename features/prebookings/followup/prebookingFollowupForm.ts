@@ -80,12 +80,18 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
   };
 
   const lists = createFormLists([
-    () => loadFollowupModes(modes => fill({ currentFollowupModeList: modes, nextFollowupModeList: modes })),
-    () =>
-      loadOptions(fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), stages =>
+    reportError =>
+      loadFollowupModes(reportError, modes =>
+        fill({ currentFollowupModeList: modes, nextFollowupModeList: modes }),
+      ),
+    reportError =>
+      loadOptions(reportError, fetchFollowupActivity(forPrebookings)(FetchType.ONLINE), stages =>
         fill({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
       ),
-    () => loadOptions(fetchLeadStatusList(forPrebookings), currentStatusList => fill({ currentStatusList })),
+    reportError =>
+      loadOptions(reportError, fetchLeadStatusList(forPrebookings), currentStatusList =>
+        fill({ currentStatusList }),
+      ),
   ]);
 
   function open({ lead, record }: PrebookingSource) {

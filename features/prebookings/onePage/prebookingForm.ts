@@ -50,8 +50,8 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   }
 
   const lists = createFormLists([
-    () =>
-      loadOptions(getModelList(), modelList => {
+    reportError =>
+      loadOptions(reportError, getModelList(), modelList => {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));

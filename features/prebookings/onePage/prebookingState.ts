@@ -33,6 +33,16 @@ export const initialPrebookingData: PrebookingData = {
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
   ...vehicleChoiceEffects,
+  // What is chosen came from the list before.
+  MODEL_LIST(next, modelList: OptionItem[]) {
+    Object.assign(next, defaultVehiclePreferenceValue, { modelList });
+  },
+  VARIANT_LIST(next, variantList: OptionItem[]) {
+    Object.assign(next, { variantList, variantValue: null, colorList: [], colorValue: null });
+  },
+  COLOR_LIST(next, colorList: OptionItem[]) {
+    Object.assign(next, { colorList, colorValue: null });
+  },
   ADD_AGREEMENT_DOCUMENT(next, documents: PickedFile[]) {
     next.agreementDocument = [...next.agreementDocument, ...documents];
   },

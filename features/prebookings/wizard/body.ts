@@ -40,14 +40,14 @@ export function createBody(
     },
 
     /** Puts the steps' files into the storage, all at once. False when one is missing without which nothing may go out. */
-    async storeFiles(isDraft: boolean): Promise<AddressOf | false> {
+    async storeFiles(): Promise<AddressOf | false> {
       const addresses = new Map<PickedFile, string>();
       const files = steps.flatMap(step => forms[step].files?.() ?? []);
       const mayGoOn = await Promise.all(
         files.map(async ({ file, upload, isNeeded }) => {
           const address = file.storedAs ?? (await upload(file));
           if (address) addresses.set(file, address);
-          return !!address || !(isNeeded || isDraft);
+          return !!address || !isNeeded;
         }),
       );
       return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? addresses.get(file) : undefined));

@@ -54,7 +54,7 @@ async function sentBy(kind: WizardKind) {
   wizard.onAlliedBusinessChange('TOGGLE_PRESS', { index: 1, keepsComment });
   wizard.onBookingPaymentDataChange('BOOKING_AMOUNT', '5000000');
   wizard.onFollowupInformationChange('TENTATIVE_DELIVERY_DATE', '2030-02-01');
-  wizard.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_TIME', picked);
+  wizard.onFollowupInformationChange('NEXT_FOLLOWUP_DATE_AND_TIME', picked);
   await wizard.onSaveAsDraftClick();
   const [draft] = [...wizard.records.drafts.values()].slice(-1);
   return JSON.parse(JSON.stringify({ ...draft, submitted_on: '' }));

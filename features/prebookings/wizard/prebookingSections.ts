@@ -38,7 +38,7 @@ import {
   vehicleDetailsReducer,
 } from '@/features/prebookings/sections/vehicle/vehicleState';
 import { type ServiceResult } from '@/services/serviceResult';
-import { loadOptions } from '@/widgets/form/options';
+import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { type PrebookingEntry } from './entry';
 import { createProgress } from './progress';
 
@@ -57,9 +57,10 @@ export function createPrebookingSections(entry: PrebookingEntry) {
 
     /** Loads what a drop-down offers. */
     offer: <Item extends OptionItem>(
+      reportError: ReportError,
       request: Promise<ServiceResult<Item[]>>,
       fill: (options: Item[]) => void,
-    ) => loadOptions(request, fill, isWanted),
+    ) => loadOptions(reportError, request, fill, isWanted),
 
     customerInformation: createSection(customerInformationReducer, initialCustomerInformation),
     addressInformation: createSection(addressInformationReducer, createInitialAddressInformation()),

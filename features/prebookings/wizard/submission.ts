@@ -61,7 +61,7 @@ export function createPrebookingSubmission(
     if (!source || !(await isOpen())) return undefined;
     // A draft may lack what couldn't be had.
     if (!(await areSettled()) && !isDraft) return undefined;
-    const addressOf = await body.storeFiles(isDraft);
+    const addressOf = await body.storeFiles();
     return addressOf ? { source, addressOf } : undefined;
   }
 

@@ -212,12 +212,13 @@ export function createDefineTargets() {
     },
 
     lists: createFormLists([
-      () =>
-        loadOptions(fetchModelList()(FetchType.OFFLINE), value =>
+      reportError =>
+        loadOptions(reportError, fetchModelList()(FetchType.OFFLINE), value =>
           targetInformation.change({ type: 'MODEL_LIST', value }),
         ),
-      () =>
+      reportError =>
         loadOptions(
+          reportError,
           fetchMembersBasedOnRole({ concatenateDealerCode: true, sortBy: 'TL' })(FetchType.OFFLINE),
           value => targetInformation.change({ type: 'MEMBER_LIST', value }),
         ),

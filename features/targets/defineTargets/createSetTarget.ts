@@ -36,6 +36,9 @@ export function createSetTarget() {
     generateTargetInformationInitialData(),
   );
   const targetData = createTargetData();
+  /** What is typed for all models together. It counts once it is saved, and survives a tap beside its sheet. */
+  const typedTarget = createTargetData();
+  targetData.subscribe(saved => typedTarget.write(saved));
   const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   const { read, change } = targetInformation;
 
@@ -62,6 +65,7 @@ export function createSetTarget() {
   return {
     targetInformation,
     targetData,
+    typedTarget,
     modelWiseTargetData,
     savedEnquiry,
     onTargetInformationChange: typeAndValue(change),

@@ -85,3 +85,14 @@ test('nobody gets the figures of whoever was chosen before; what was typed meanw
   await screen.onSubmitClick();
   expect(savedFor(second._id)).toMatchObject({ enquiries_target: 0, quotation_target: 7 });
 });
+
+test('figures typed while the target of one person loads are not saved for the next', async () => {
+  const { screen, settled, people, aruna } = await open();
+  const [first, second] = people(2).selectedList;
+  if (!first || !second) throw new Error('A team has two');
+  screen.onModelChange(aruna);
+  screen.onEmployeeChange({ selectedList: [first] });
+  screen.targetData.change({ type: 'ENQUIRY', value: '12' });
+  screen.onEmployeeChange({ selectedList: [second] });
+  expect(await settled()).toBe('0');
+});

@@ -45,20 +45,17 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  /** Until then they hold only what was typed, for whoever will be chosen. */
-  let isFilled = false;
-  function fill(value: TargetData) {
-    targetData.write(value);
-    isFilled = true;
-  }
-
+  /** Until then the fields hold only what was typed for whoever will be chosen. */
+  let isSomeoneChosen = false;
   /** What the fields held of another target: what differs from it when the answer comes was typed for this one. */
   let heldBefore = targetData.read();
   const saved = createResource(fetchTargetOf, {
     take(target) {
       const held = targetData.read();
       const isTyped = (name: keyof TargetData) => held[name] !== heldBefore[name];
-      fill(forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]));
+      targetData.write(
+        forEachMeasure('dataKey', ({ dataKey: name }) => (isTyped(name) ? held : target)[name]),
+      );
     },
   });
 
@@ -67,7 +64,7 @@ export function createMonthlyTargets() {
     isUnseen: true,
     take(target) {
       saved.clear();
-      fill(target);
+      targetData.write(target);
       change({ type: 'IS_COPIED', value: true });
     },
   });
@@ -78,22 +75,26 @@ export function createMonthlyTargets() {
     copy.clear();
     saved.clear();
     if (!employeeValue || !modelValue || !validateForm(read())) return;
-    if (isFilled) heldBefore = targetData.read();
+    if (isSomeoneChosen) heldBefore = targetData.read();
+    isSomeoneChosen = true;
     void saved.load(generateGetTargetPayload(read(), month));
   }
 
   const lists = createFormLists([
-    () =>
+    reportError =>
       loadOptions(
+        reportError,
         fetchMembersBasedOnRole({
           concatenateDealerCode: true,
           sortBy: getValueFromGrowthBook('DEFINE_TARGETS_MEMBER_LIST_SORT_BY'),
         })(FetchType.ONLINE),
         value => change({ type: 'EMPLOYEE_LIST', value }),
       ),
-    async () =>
+    async reportError =>
       !setsModels() ||
-      loadOptions(fetchModelList()(FetchType.OFFLINE), value => change({ type: 'MODEL_LIST', value })),
+      loadOptions(reportError, fetchModelList()(FetchType.OFFLINE), value =>
+        change({ type: 'MODEL_LIST', value }),
+      ),
   ]);
 
   const send = submission(async () => {

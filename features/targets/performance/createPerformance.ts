@@ -59,15 +59,18 @@ export function createPerformance() {
 
   const openMembers = () =>
     createFormLists([
-      () =>
-        loadOptions(fetchMembersBasedOnRole()(FetchType.ONLINE), value =>
+      reportError =>
+        loadOptions(reportError, fetchMembersBasedOnRole()(FetchType.ONLINE), value =>
           change({ type: 'MEMBER_LIST', value }),
         ),
     ]);
   /** Each visit has its own. */
   let members = openMembers();
   const models = createFormLists([
-    () => loadOptions(fetchModelList()(FetchType.OFFLINE), value => change({ type: 'MODEL_LIST', value })),
+    reportError =>
+      loadOptions(reportError, fetchModelList()(FetchType.OFFLINE), value =>
+        change({ type: 'MODEL_LIST', value }),
+      ),
   ]);
 
   /** Figures about everyone can't be had before everyone is known: they would be about some, or nobody in particular. */

@@ -119,8 +119,8 @@ export function createTestDriveForm(host: TestDriveProps) {
     });
   }
 
-  async function getFollowupStageList() {
-    const isLoaded = await outcome.getFollowupStageList();
+  async function getFollowupStageList(reportError: ReportError) {
+    const isLoaded = await outcome.getFollowupStageList(reportError);
     const stages = followup.read().currentFollowupStageList;
     const value = selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
     followup.change({ type: 'CURRENT_FOLLOWUP_STAGE_VALUE', value });
@@ -133,15 +133,18 @@ export function createTestDriveForm(host: TestDriveProps) {
       : []),
     ...(isNarrowed
       ? []
-      : [() => loadOptions(getModelList(), value => change({ type: 'MODEL_LIST', value }))]),
+      : [
+          (reportError: ReportError) =>
+            loadOptions(reportError, getModelList(), value => change({ type: 'MODEL_LIST', value })),
+        ]),
     outcome.getFollowupModeList,
     getFollowupStageList,
-    () =>
-      loadOptions(fetchIdProofList('employee_id_proof1'), value =>
+    reportError =>
+      loadOptions(reportError, fetchIdProofList('employee_id_proof1'), value =>
         change({ type: 'ID_PROOF_TYPE_1_LIST', value }),
       ),
-    () =>
-      loadOptions(fetchIdProofList('employee_id_proof2'), value =>
+    reportError =>
+      loadOptions(reportError, fetchIdProofList('employee_id_proof2'), value =>
         change({ type: 'ID_PROOF_TYPE_2_LIST', value }),
       ),
   ]);

@@ -10,6 +10,6 @@ export function statusChange(record: PrebookingRecord) {
   const whileUnchanged = statusGuard(record);
   return (status: string, fieldsOver?: (present: PrebookingRecord) => Partial<PrebookingStatusChange>) =>
     whileUnchanged(status, present =>
-      postChangePrebookingStatus({ id: record._id, prebooking_status: status, ...fieldsOver?.(present) }),
+      postChangePrebookingStatus({ ...fieldsOver?.(present), id: record._id, prebooking_status: status }),
     );
 }

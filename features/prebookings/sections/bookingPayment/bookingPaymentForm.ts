@@ -69,7 +69,8 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => offer(fetchPaymentModeList(), paymentModeList => write({ paymentModeList })),
+      reportError =>
+        offer(reportError, fetchPaymentModeList(), paymentModeList => write({ paymentModeList })),
     ]),
     async prefill({ record }) {
       if (!record) return true;

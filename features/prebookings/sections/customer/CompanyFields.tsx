@@ -58,6 +58,7 @@ function Company() {
           label={t('preBooking.customerDetails.placeholders.bankAccountNumber')}
           mandatory={isPrebookingFieldRequired('BANK_ACCOUNT_NUMBER')}
           name="companyBankAccountNumber"
+          onChange={(_, text) => customer.onChange('BANK_ACCOUNT_NUMBER', text)}
           testID="prebooking-customer-details-bank-account-number-input"
         />
       )}
@@ -67,6 +68,7 @@ function Company() {
           label={t('preBooking.customerDetails.placeholders.bankName')}
           mandatory={isPrebookingFieldRequired('BANK_NAME')}
           name="companyBankName"
+          onChange={(_, text) => customer.onChange('BANK_NAME', text)}
           testID="prebooking-customer-details-bank-name-input"
         />
       )}

@@ -50,7 +50,7 @@ function Contact() {
   const { customer, isShown } = useCustomerFields();
   return (
     <GridCells>
-      {getCustomerNameConfiguration().map(({ name, isMandatory }) => (
+      {getCustomerNameConfiguration().map(({ name, field, isMandatory }) => (
         <TextField
           {...customer}
           autoCapitalize="words"
@@ -58,6 +58,7 @@ function Contact() {
           label={names[name].label()}
           mandatory={isMandatory}
           name={name}
+          onChange={(_, text) => customer.onChange(field, text)}
           testID={names[name].testID}
         />
       ))}

@@ -49,6 +49,7 @@ export function PersonFields() {
           label={t('preBooking.customerDetails.placeholders.leisureActivitiesHobbies')}
           mandatory={isPrebookingFieldRequired('LEISURE_ACTIVITY_HOBBIES')}
           name="leisureActivitiesHobbies"
+          onChange={(_, text) => customer.onChange('LEISURE_ACTIVITY_HOBBIES', text)}
           testID="prebooking-customer-details-leisure-activities-hobbies-input"
         />
       )}

@@ -18,16 +18,23 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
 
   const step: StepForm = {
     lists: createFormLists([
-      () => offer(customerLists.customerTypeList(), customerTypeList => write({ customerTypeList })),
-      () => offer(customerLists.companyTypeList(), companyTypeList => write({ companyTypeList })),
-      () =>
-        offer(customerLists.representativeRoleList(), representativeRoleList =>
+      reportError =>
+        offer(reportError, customerLists.customerTypeList(), customerTypeList => write({ customerTypeList })),
+      reportError =>
+        offer(reportError, customerLists.companyTypeList(), companyTypeList => write({ companyTypeList })),
+      reportError =>
+        offer(reportError, customerLists.representativeRoleList(), representativeRoleList =>
           write({ representativeRoleList }),
         ),
-      () =>
-        offer(customerLists.companyLegalFormList(), companyLegalFormList => write({ companyLegalFormList })),
-      () => offer(customerLists.genderList(), genderList => write({ genderList })),
-      () => offer(customerLists.maritalStatusList(), maritalStatusList => write({ maritalStatusList })),
+      reportError =>
+        offer(reportError, customerLists.companyLegalFormList(), companyLegalFormList =>
+          write({ companyLegalFormList }),
+        ),
+      reportError => offer(reportError, customerLists.genderList(), genderList => write({ genderList })),
+      reportError =>
+        offer(reportError, customerLists.maritalStatusList(), maritalStatusList =>
+          write({ maritalStatusList }),
+        ),
     ]),
 
     prefill({ lead, record }) {

@@ -1,4 +1,4 @@
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /** Who buys. Which fields show hangs on the type of customer. A list is undefined while it is on its way. */
@@ -76,4 +76,16 @@ export const initialCustomerInformation: CustomerInformationType = {
   personalInterests: '',
 };
 
-export const customerInformationReducer = fieldReducer<CustomerInformationType>()({});
+const set = setterOf<CustomerInformationType>();
+
+/** Some actions are called after the market's switch of the field, or after the block that confirms a contact. */
+export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
+  FIRST_NAME: set('customerFirstName'),
+  MIDDLE_NAME: set('customerMiddleName'),
+  LAST_NAME: set('customerLastName'),
+  EMAIL_OTP: set('email'),
+  MOBILE_NUMBER_OTP: set('mobileNumber'),
+  BANK_NAME: set('companyBankName'),
+  BANK_ACCOUNT_NUMBER: set('companyBankAccountNumber'),
+  LEISURE_ACTIVITY_HOBBIES: set('leisureActivitiesHobbies'),
+});

@@ -50,9 +50,7 @@ function Verification() {
       isPhoneEditable
       isPhoneEnabled={isOn('SMS_MODULE')}
       isPhoneVerified={isVerified('PHONE')}
-      onChange={(change, text) =>
-        onCustomerInformationChange(change === 'EMAIL_OTP' ? 'EMAIL' : 'MOBILE_NUMBER', text)
-      }
+      onChange={onCustomerInformationChange}
       ongenerateOtpEmail={onGenerateOtpEmail}
       ongenerateOtpPhone={onGenerateOtpPhone}
       onResendOtp={onResendOtp}
@@ -83,7 +81,7 @@ function Terms() {
       <TickField
         label={t('preBooking.finalize.headings.iacceptTermsConditions')}
         name="isTermAccepted"
-        onChange={onFinalizeDataChange}
+        onChange={(_, isAccepted) => onFinalizeDataChange('ACCEPT_TERM_CONDITION', isAccepted)}
         section={finalizeData}
         testID="prebooking-finalize-accept-term-condition-checkbox"
       />

@@ -1,5 +1,5 @@
 import { type PickedFile } from '@/core/device/pickedFile';
-import { fieldReducer } from '@/core/screen/fieldReducer';
+import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 
 export type Channel = 'EMAIL' | 'PHONE';
 
@@ -22,7 +22,8 @@ export const initialFinalizeData: FinalizeDataType = {
   isTermAccepted: false,
 };
 
-export const finalizeDataReducer = fieldReducer<FinalizeDataType>()({
+export const finalizeDataReducer = fieldReducer<FinalizeDataType, 'isTermAccepted'>()({
+  ACCEPT_TERM_CONDITION: setterOf<FinalizeDataType>()('isTermAccepted'),
   VERIFIED(next, verification: Verification) {
     next.verifications = { ...next.verifications, [next.otpVerificationType]: verification };
   },

@@ -60,6 +60,7 @@ export function FollowupInformation() {
             label={t('addFollowUps.placeholders.nextFollowUpDateAndTime')}
             mandatory={isPrebookingFieldRequired('NEXT_FOLLOWUP_DATE_AND_TIME')}
             name="nextFollowUpDateTime"
+            onChange={(_, moment) => plan.onChange('NEXT_FOLLOWUP_DATE_AND_TIME', moment)}
             onPress={onNextFollowupDateTimeClick}
             testID="prebooking-followup-information-next-follow-up-date-and-time"
           />

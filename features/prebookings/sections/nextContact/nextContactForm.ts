@@ -45,16 +45,16 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
 
   const step: StepForm = {
     lists: createFormLists([
-      () =>
-        offer(fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), nextFollowUpModeList =>
+      reportError =>
+        offer(reportError, fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), nextFollowUpModeList =>
           write({ nextFollowUpModeList }),
         ),
-      () =>
-        offer(fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), nextFollowUpStageList =>
+      reportError =>
+        offer(reportError, fetchEnquiryNextFollowupStageList()(FetchType.OFFLINE), nextFollowUpStageList =>
           write({ nextFollowUpStageList }),
         ),
-      () =>
-        offer(fetchLeadStatusList({ prebooking_followup: 'Y' }), statusList => {
+      reportError =>
+        offer(reportError, fetchLeadStatusList({ prebooking_followup: 'Y' }), statusList => {
           write({ statusList });
           showStatus();
         }),
@@ -87,8 +87,8 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
           heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
           held: read().nextFollowUpDateTime,
           refuse: refuseFollowupDay,
-          onConfirm: moment => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: moment }),
-          onClear: () => change({ type: 'NEXT_FOLLOW_UP_DATE_TIME', value: null }),
+          onConfirm: moment => change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: moment }),
+          onClear: () => change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: null }),
         }),
     },
   };

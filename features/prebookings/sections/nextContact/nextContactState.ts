@@ -31,8 +31,8 @@ export const initialFollowupInformation: FollowupInformationType = {
   comment: '',
 };
 
-export const followupInformationReducer = fieldReducer<FollowupInformationType>()({
-  NEXT_FOLLOW_UP_DATE_TIME(next, moment: Date | null) {
+export const followupInformationReducer = fieldReducer<FollowupInformationType, 'nextFollowUpDateTime'>()({
+  NEXT_FOLLOWUP_DATE_AND_TIME(next, moment: Date | null) {
     next.nextFollowUpDateTime = moment;
     next.storedReminder = null;
   },

@@ -63,10 +63,10 @@ export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSe
   const step: StepForm = {
     lists: createFormLists([
       () => offerCurrencies(read, write),
-      () => offer(fetchBankList(), financeList => write({ financeList })),
-      () => offer(fetchTenureList(), tenureList => write({ tenureList })),
-      () =>
-        offer(fetchPaymentModeListfinanceType()(FetchType.ONLINE), paymentModeTypes =>
+      reportError => offer(reportError, fetchBankList(), financeList => write({ financeList })),
+      reportError => offer(reportError, fetchTenureList(), tenureList => write({ tenureList })),
+      reportError =>
+        offer(reportError, fetchPaymentModeListfinanceType()(FetchType.ONLINE), paymentModeTypes =>
           write({ paymentModeTypes }),
         ),
     ]),

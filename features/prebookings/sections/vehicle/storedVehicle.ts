@@ -10,7 +10,7 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
-import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
+import { storedVariant, storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 
 // What a record's own codes and names say is shown without its lists, which may lack them by now.
@@ -25,7 +25,7 @@ function offeredModels({ lead, record }: PrebookingSource, withPreferred: boolea
 const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
   exchangeManufactureValue: convertToSelectedList(record.manufacturer_code, record.manufacturer),
   exchangeModelValue: convertToSelectedList(record.old_model_code, record.old_model),
-  exchangeVariantValue: convertToSelectedList(record.old_variant_code, record.old_variant),
+  exchangeVariantValue: storedVariant(record.old_variant_code, record.old_variant),
   exchangeColorValue: convertToSelectedList(record.old_color_code, record.old_color),
 });
 

@@ -123,9 +123,10 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     onFilled = resolve;
   });
   const lists = createFormLists([
-    () => offer(getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
-    () => offer(fetchSalesTypeList()(), salesTypeList => write({ salesTypeList })),
-    () => filled.then(vehicle.loadLists),
+    reportError =>
+      offer(reportError, getManufactureList(), exchangeManufactureList => write({ exchangeManufactureList })),
+    reportError => offer(reportError, fetchSalesTypeList()(), salesTypeList => write({ salesTypeList })),
+    reportError => filled.then(() => vehicle.loadLists(reportError)),
   ]);
 
   const step: StepForm = {

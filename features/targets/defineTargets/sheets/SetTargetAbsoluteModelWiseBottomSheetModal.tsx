@@ -1,5 +1,7 @@
+import { useMemo } from 'react';
 import { usePart } from '@/core/screen/screenStore';
 import { useDefineTargets } from '@/features/targets/defineTargets/DefineTargetProvider';
+import { createTargetData } from '@/features/targets/targetData';
 import { t } from '@/i18n/i18n';
 import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
@@ -8,6 +10,7 @@ import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
 export function SetTargetAbsoluteModelWiseBottomSheetModal() {
   const { targetInformation, setTargetAbsoluteModelWiseBottomSheetRef, onClickActions } = useDefineTargets();
   const entry = usePart(targetInformation, state => state.selectedModelDataForSetTargetAbsolute);
+  const section = useMemo(() => createTargetData(entry?.targetData), [entry]);
   return (
     <ButtonSheet
       bottomSheetModalRef={setTargetAbsoluteModelWiseBottomSheetRef}
@@ -16,7 +19,7 @@ export function SetTargetAbsoluteModelWiseBottomSheetModal() {
       {entry && (
         <TargetEntry
           onSave={targetData => onClickActions('SAVE_TARGET_MODAL_WISE_ABSOLUTE', { ...entry, targetData })}
-          read={() => entry.targetData}
+          section={section}
           title={t('defineTargets.headings.setTargetForModel', { model: entry.modelValue })}
         />
       )}

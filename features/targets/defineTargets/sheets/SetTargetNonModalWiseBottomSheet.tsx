@@ -5,12 +5,12 @@ import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
 
 /** The target for all models together. */
 export function SetTargetNonModalWiseBottomSheet() {
-  const { targetData, setTargetNonModalWiseBottomSheetRef, onClickActions } = useDefineTargets();
+  const { typedTarget, setTargetNonModalWiseBottomSheetRef, onClickActions } = useDefineTargets();
   return (
     <ButtonSheet bottomSheetModalRef={setTargetNonModalWiseBottomSheetRef} snapPoints={TARGET_SHEET_HEIGHTS}>
       <TargetEntry
         onSave={values => onClickActions('SAVE_OVERALL_TARGET', values)}
-        read={targetData.read}
+        section={typedTarget}
         title={t('defineTargets.headings.setOverAllTarget')}
       />
     </ButtonSheet>

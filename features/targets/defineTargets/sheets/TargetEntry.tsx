@@ -1,37 +1,33 @@
-import { useState } from 'react';
 import { type TargetData } from '@/features/targets/measures';
-import { createTargetData } from '@/features/targets/targetData';
+import { type createTargetData } from '@/features/targets/targetData';
 import { TargetNumbers } from '@/features/targets/TargetNumbers';
 import { t } from '@/i18n/i18n';
 import { ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 
 type TargetEntryProps = {
   title: string;
-  /** What is entered so far, at the moment when the sheet opens. */
-  read: () => TargetData;
+  /** What is typed. It lives outside the sheet, whose content goes with a tap beside it. */
+  section: ReturnType<typeof createTargetData>;
   onSave: (targetData: TargetData) => void;
 };
 
 export const TARGET_SHEET_HEIGHTS = ['75%'];
 
 /** The inside of a sheet in which one target is entered. It counts once it is saved. */
-export function TargetEntry({ title, read, onSave }: TargetEntryProps) {
-  const [section] = useState(() => createTargetData(read()));
-  return (
-    <ButtonSheetContent
-      back={{
-        label: t('common.actions.clear'),
-        onPress: () => section.change({ type: 'CLEAR_DATA' }),
-        testID: 'target-clear',
-      }}
-      onward={{
-        label: t('common.actions.save'),
-        onPress: () => onSave(section.read()),
-        testID: 'target-save',
-      }}
-      title={title}
-    >
-      <TargetNumbers section={section} useBottomSheetInput />
-    </ButtonSheetContent>
-  );
-}
+export const TargetEntry = ({ title, section, onSave }: TargetEntryProps) => (
+  <ButtonSheetContent
+    back={{
+      label: t('common.actions.clear'),
+      onPress: () => section.change({ type: 'CLEAR_DATA' }),
+      testID: 'target-clear',
+    }}
+    onward={{
+      label: t('common.actions.save'),
+      onPress: () => onSave(section.read()),
+      testID: 'target-save',
+    }}
+    title={title}
+  >
+    <TargetNumbers section={section} useBottomSheetInput />
+  </ButtonSheetContent>
+);

@@ -1,0 +1,130 @@
+import {
+  createInitialConfiguratorInformation,
+  configuratorInformationReducer,
+} from './enquiry/configurations/configuratorState';
+import * as followupStep from './enquiry/followup/followupStepState';
+import {
+  createInitialPersonalInformation,
+  personalInformationReducer,
+} from './enquiry/personal/personalStepState';
+import {
+  createInitialVehicleInformation,
+  vehicleInformationReducer,
+} from './enquiry/vehicle/vehicleStepState';
+import {
+  createInitialModalStateInformation,
+  modalStateInformationReducer,
+} from './enquiry/wizard/modalState';
+import { initialPrebookingData, prebookingDataReducer } from './prebookings/onePage/prebookingState';
+import {
+  alliedBusinessReducer,
+  initialAlliedBusinessDetails,
+} from './prebookings/sections/alliedBusiness/alliedBusinessState';
+import {
+  bookingPaymentDataReducer,
+  initialBookingPaymentData,
+} from './prebookings/sections/bookingPayment/bookingPaymentState';
+import {
+  customerInformationReducer,
+  initialCustomerInformation,
+} from './prebookings/sections/customer/customerState';
+import { finalizeDataReducer, initialFinalizeData } from './prebookings/sections/finalize/finalizeState';
+import * as nextContact from './prebookings/sections/nextContact/nextContactState';
+import { initialQuotation, quotationReducer } from './quotation/quotationState';
+
+type Section = {
+  reduce(state: object, action: object): object;
+  first: object;
+  /** Actions that callers are told of, with the field that each sets */
+  fields: Record<string, string>;
+};
+
+/** Each section as its form starts with it */
+const sections: Section[] = [
+  {
+    reduce: personalInformationReducer,
+    first: createInitialPersonalInformation(),
+    fields: {
+      IS_LOADING: 'isLoading',
+      ENQUIRY_ID: 'enquiryId',
+      ADDRESS_LINE_1: 'addressLine1',
+      ADDRESS_LINE_2: 'addressLine2',
+      ADDRESS_LEVEL_VALUE_LIST: 'addressLevelValueList',
+      CORPORATE_ADDRESS_LINE_1: 'corporateAddressLine1',
+      CORPORATE_ADDRESS_LINE_2: 'corporateAddressLine2',
+      CORPORATE_ADDRESS_LEVEL_VALUE_LIST: 'corporateAddressLevelValueList',
+      CUSTOMER_NAME_CONFIGURATION: 'customerNameConfiguration',
+      REPRESENTATIVE_ROLE: 'representativeRole',
+    },
+  },
+  {
+    reduce: vehicleInformationReducer,
+    first: createInitialVehicleInformation(),
+    fields: { IS_LOADING: 'isLoading' },
+  },
+  {
+    reduce: followupStep.followupInformationReducer,
+    first: followupStep.createInitialFollowupInformation(),
+    fields: { IS_LOADING: 'isLoading', DISTANCE: 'distance', DURATION: 'duration' },
+  },
+  {
+    reduce: configuratorInformationReducer,
+    first: createInitialConfiguratorInformation(),
+    fields: { VEHICLE_DETAIL_COUNT: 'vehicleDetailCount' },
+  },
+  {
+    reduce: modalStateInformationReducer,
+    first: createInitialModalStateInformation(),
+    fields: { GO_BACK_TO_START: 'goBackToStart', CLOSE_MODAL_ON_PRESS_CANCEL: 'closeModalOnPressCancel' },
+  },
+  {
+    reduce: customerInformationReducer,
+    first: initialCustomerInformation,
+    fields: {
+      FIRST_NAME: 'customerFirstName',
+      MIDDLE_NAME: 'customerMiddleName',
+      LAST_NAME: 'customerLastName',
+      EMAIL_OTP: 'email',
+      MOBILE_NUMBER_OTP: 'mobileNumber',
+      BANK_NAME: 'companyBankName',
+      BANK_ACCOUNT_NUMBER: 'companyBankAccountNumber',
+      LEISURE_ACTIVITY_HOBBIES: 'leisureActivitiesHobbies',
+    },
+  },
+  { reduce: alliedBusinessReducer, first: initialAlliedBusinessDetails, fields: { IS_LOADING: 'isLoading' } },
+  {
+    reduce: bookingPaymentDataReducer,
+    first: initialBookingPaymentData,
+    fields: { IS_LOADING: 'isLoading', TENTATIVE_DELIVERY_DATE: 'tentativeDeliveryDate' },
+  },
+  {
+    reduce: nextContact.followupInformationReducer,
+    first: nextContact.initialFollowupInformation,
+    fields: { NEXT_FOLLOWUP_DATE_AND_TIME: 'nextFollowUpDateTime' },
+  },
+  {
+    reduce: finalizeDataReducer,
+    first: initialFinalizeData,
+    fields: { ACCEPT_TERM_CONDITION: 'isTermAccepted' },
+  },
+  { reduce: quotationReducer, first: initialQuotation, fields: { REMARKS_VALUE: 'remarks' } },
+];
+
+test.each(
+  sections.flatMap(({ fields, ...section }) =>
+    Object.entries(fields).map(([type, field]) => ({ type, field, ...section })),
+  ),
+)('$type sets $field in a form’s first record', ({ type, field, reduce, first }) => {
+  expect(reduce(first, { type, value: 'told' })).toMatchObject({ [field]: 'told' });
+  expect(reduce(first, { type: 'NO_SUCH_ACTION', value: 'told' })).toBe(first);
+});
+
+test('another list of vehicles empties what was chosen from the one before', () => {
+  const chosen = { selectedList: [{ _id: 'A', value: 'A' }], text: 'A' };
+  const vehicle = { ...initialPrebookingData, modelValue: chosen, variantValue: chosen, colorValue: chosen };
+  const choices = (['COLOR_LIST', 'VARIANT_LIST', 'MODEL_LIST'] as const).map(type => {
+    const { modelValue, variantValue, colorValue } = prebookingDataReducer(vehicle, { type, value: [] });
+    return [modelValue, variantValue, colorValue].filter(Boolean).length;
+  });
+  expect(choices).toEqual([2, 1, 0]);
+});

@@ -1,0 +1,9 @@
+import { createFormLists } from './formLists';
+import { loadOptions } from './options';
+
+test('a page says why one of its lists can’t be loaded', async () => {
+  const refused = async () => ({ error: true, message: 'The models are being updated' }) as const;
+  const lists = createFormLists([reportError => loadOptions(reportError, refused(), () => {})]);
+  await lists.load();
+  expect(lists.read().failure).toBe('The models are being updated');
+});
