@@ -26,6 +26,8 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
   saved?: SavedRow;
   /** Its master is gone, or isn't offered here. It goes back as it is stored. */
   isWithdrawn?: boolean;
+  /** It is of the former sales type, and waits for the rows that are laid down for the present one. */
+  isFormer?: boolean;
 };
 
 type SavedRow = TaxRow | ChargeRow | DiscountRow;
@@ -36,7 +38,13 @@ export type AppliedRows = {
   appliedDiscounts: TaxChargeDiscountRow[];
 };
 
-export const noRows: AppliedRows = { appliedTaxes: [], appliedCharges: [], appliedDiscounts: [] };
+export const eachKind = (rowsOf: (kind: keyof AppliedRows) => TaxChargeDiscountRow[]): AppliedRows => ({
+  appliedTaxes: rowsOf('appliedTaxes'),
+  appliedCharges: rowsOf('appliedCharges'),
+  appliedDiscounts: rowsOf('appliedDiscounts'),
+});
+
+export const noRows = eachKind(() => []);
 
 /** A row that waits for its master. */
 export const createRow = (type: PriceRowType): TaxChargeDiscountRow => ({
@@ -62,6 +70,7 @@ function restoredRow(
   masters: TaxChargeDiscountItem[],
 ): TaxChargeDiscountRow {
   const master = masters.find(({ _id }) => _id === saved.id);
+  const isFormer = saved.is_former === 1;
   if (master) {
     const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     const [read, stated] =
@@ -73,11 +82,18 @@ function restoredRow(
       // Rows say it twice, and may lack one of the two.
       actual_value: read(saved.actual_value) || read(stated) || 0,
       saved,
+      isFormer,
     };
   }
   const actual_value = priceFromText(amount);
   const item = { _id: saved.id, value: name, valueType: Config.ABSOLUTE, actual_value };
-  return { ...item, dropdown_value: { selectedList: [item], text: name }, saved, isWithdrawn: true };
+  return {
+    ...item,
+    dropdown_value: { selectedList: [item], text: name },
+    saved,
+    isWithdrawn: true,
+    isFormer,
+  };
 }
 
 /** The rows of a stored price, all of them: a price without one of them would be another price. */

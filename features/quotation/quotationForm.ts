@@ -1,10 +1,12 @@
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
+import { idOf } from '@/core/values/selection';
+import { pricedVehicle } from '@/features/pricing/priceLookups';
+import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { createQuotationLoading, type QuotationSource } from './quotationLoading';
-import { createQuotationPrice } from './quotationPrice';
 import { createQuotationSending, type QuotationWay } from './quotationSending';
 import { initialQuotation, quotationReducer } from './quotationState';
 
@@ -15,8 +17,13 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
   const quotation = createSection(quotationReducer, initialQuotation);
   const { read, change, write } = quotation;
 
-  const vehiclePrice = createQuotationPrice(read, write);
-  const { price, priceVehicle } = vehiclePrice;
+  const vehiclePrice = createVehiclePrice({
+    vehicle: () => pricedVehicle(read(), idOf(read().salesTypeValue)),
+    read,
+    write,
+    showsRows: true,
+  });
+  const { price, follow } = vehiclePrice;
   const opening = createQuotationLoading(source, read, write, vehiclePrice);
   const vehicle = vehicleCascade(
     () => [read()],
@@ -24,12 +31,18 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
     price.renew,
   );
 
-  /** What follows a change. */
+  /** What follows a change. The custom items, which were agreed with the customer besides, outlive any. */
   const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
-    MODEL_VALUE: () => vehicle.MODEL_VALUE(read(), read().modelValue),
-    VARIANT_VALUE: () => vehicle.VARIANT_VALUE(read(), read().variantValue),
-    COLOR_VALUE: () => void priceVehicle(),
-    SALES_TYPE_VALUE: () => void priceVehicle(),
+    MODEL_VALUE() {
+      vehicle.MODEL_VALUE(read(), read().modelValue);
+      void follow({ keepsRows: false });
+    },
+    VARIANT_VALUE() {
+      vehicle.VARIANT_VALUE(read(), read().variantValue);
+      void follow({ keepsRows: false });
+    },
+    COLOR_VALUE: () => void follow({ keepsRows: false }),
+    SALES_TYPE_VALUE: () => void follow({ keepsRows: true }),
   };
 
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
@@ -48,7 +61,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
       }),
     opening,
     price,
-    ...createQuotationSending(read, { opening, ...vehiclePrice }, way),
+    ...createQuotationSending(read, { opening, settlePrice: vehiclePrice.settle }, way),
   };
 }
 

@@ -109,6 +109,8 @@ const priceFields = {
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
+  /** 1 when the rows laid down for the vehicle hadn't come: whatever is made of the record adds them. */
+  lacks_predefined_rows: asBit,
 };
 /** All taxes together, as the invoice says them: they hang on the price. */
 const roadTaxFields = { roadTax: asText };

@@ -1,7 +1,10 @@
 import { isOn } from '@/core/settings/remoteSettings';
+import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
+import { type PriceMasters } from '@/features/pricing/priceRows';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
@@ -26,4 +29,38 @@ export const generatePricingDetailsPayload = (
     currency_name: textOf(pricing.currencyValue),
   }),
   ...generateTaxChargeDiscountPayload(pricing),
+  lacks_predefined_rows: pricing.lacksRows ? 1 : undefined,
 });
+
+export type RecordPrice = Pick<
+  PrebookingFields,
+  'base_price' | 'taxes' | 'charges' | 'discounts' | 'totalPrice' | 'totalPriceWithoutTax'
+>;
+
+/**
+ * Another base price for a sale whose rows nobody sees: what was agreed of them stays, and only what hangs on the base price
+ * is computed anew. A record without sums gets none, nor does a vehicle without a price: discounts alone would show as a tax.
+ */
+export function priceWithHiddenRows(
+  record: RecordPrice,
+  basePrice: number,
+  masters: PriceMasters,
+): RecordPrice {
+  const stored = { ...record, basePrice: priceFromText(record.base_price) };
+  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, basePrice, masters));
+  const taxes = basePrice > 0 ? price.taxes : price.taxes.map(tax => ({ ...tax, taxes_value: '0' }));
+  const sum = (name: 'totalPrice' | 'totalPriceWithoutTax') =>
+    record[name] !== undefined && { [name]: basePrice > 0 ? price[name] : undefined };
+  return {
+    base_price: String(basePrice),
+    taxes: record.taxes && taxes,
+    charges: record.charges && price.charges,
+    discounts: record.discounts && price.discounts,
+    ...sum('totalPrice'),
+    ...sum('totalPriceWithoutTax'),
+  };
+}
+
+/** All taxes of a price together */
+export const roadTaxOf = ({ taxes = [] }: RecordPrice): string =>
+  toTwoDecimals(exactSum(...taxes.map(tax => priceFromText(tax.taxes_value))));
