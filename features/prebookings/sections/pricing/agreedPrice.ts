@@ -5,6 +5,7 @@ import {
   priceFromText,
   toTwoDecimals,
 } from '@/core/values/numbers';
+import { asNumber } from '@/core/values/readers';
 import { generateTaxChargeDiscountPayload } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { agreedRows } from '@/features/pricing/agreedRows';
 import { type PriceMasters } from '@/features/pricing/priceRows';
@@ -18,7 +19,8 @@ export type AgreedPrice = Pick<
 /** A tax whose master is gone has a rate all the same, by which it grows with the base price. */
 const grownTaxes = ({ taxes }: PrebookingFields, growth: number, { taxList }: PriceMasters) =>
   taxes?.map(tax => {
-    const { id, taxes_value, taxes_percentage: rate } = tax;
+    const { id, taxes_value, taxes_percentage } = tax;
+    const rate = asNumber(taxes_percentage);
     if (!growth || !rate || taxList.some(({ _id }) => _id === id)) return tax;
     const amount = exactSum(priceFromText(taxes_value), exactProduct(growth, rate, 0.01));
     return { ...tax, taxes_value: countryPriceFormatter(amount) };
