@@ -1,9 +1,11 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 import { Config } from '@/core/settings/config';
 import { priceFromText } from '@/core/values/numbers';
-import { asAmount, asNumber } from '@/core/values/readers';
+import { asAmount, asNumber, isUnreadable } from '@/core/values/readers';
 import { type SelectionValue } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
+import { type Fault } from '@/widgets/form/passes';
 
 type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
 
@@ -51,10 +53,30 @@ export const createRow = (type: PriceRowType): TaxChargeDiscountRow => ({
   _id: [type, Date.now(), Math.random()].join('-'),
 });
 
+/** The row of a chosen master. A value that can't be read stays open. */
+export const rowOf = (
+  { actual_value, ...master }: TaxChargeDiscountItem,
+  dropdown_value: SelectionValue<TaxChargeDiscountItem>,
+): TaxChargeDiscountRow => ({
+  ...master,
+  actual_value: isUnreadable(actual_value) ? undefined : actual_value,
+  dropdown_value,
+});
+
+const isOpen = ({ actual_value, dropdown_value }: TaxChargeDiscountRow) =>
+  actual_value === undefined && isUnreadable(dropdown_value?.selectedList[0]?.actual_value);
+
+/** Open rows count as 0 in the totals, so the price can't go out until their value is typed or they are removed. */
+export const openRowFaults = (price: AppliedRows): Fault[] =>
+  (['appliedTaxes', 'appliedCharges', 'appliedDiscounts'] as const).map(kind => {
+    const row = price[kind].find(isOpen);
+    return [row !== undefined, () => `${t('preBooking.pricing.errors.unreadableValue')} ${row?.value}`, kind];
+  });
+
 /** The row of a master. Of several that share a code, the first counts, and all are marked in the drop-down. */
 export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[] {
   const [first] = masters;
-  return first ? [{ ...first, dropdown_value: { selectedList: masters, text: first.value } }] : [];
+  return first ? [rowOf(first, { selectedList: masters, text: first.value })] : [];
 }
 
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
@@ -75,12 +97,13 @@ function restoredRow(
     const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     const [read, stated] =
       valueType === Config.PERCENTAGE ? ([asNumber, rate] as const) : ([asAmount, amount] as const);
+    const isStillOpen = saved.actual_value === '' && isUnreadable(master.actual_value);
     return {
       ...master,
       valueType,
       dropdown_value: { selectedList: [master], text: name || master.value },
       // Rows say it twice, and may lack one of the two.
-      actual_value: read(saved.actual_value) || read(stated) || 0,
+      actual_value: read(saved.actual_value) || read(stated) || (isStillOpen ? undefined : 0),
       saved,
       isFormer,
     };

@@ -17,10 +17,10 @@ import { describeWholes } from '@/core/enquiry/wholes';
 import {
   asAmount,
   asBit,
+  asCount,
   asDay,
   asFlag,
   asId,
-  asNumber,
   asOneOrMore,
   asOnly,
   asRecord,
@@ -51,7 +51,7 @@ const asTexts = (value: unknown) => asEntries(value || []);
 /** What is known of a company, or of a person */
 const ofCustomerType = {
   ...companyFields,
-  quantity: asNumber,
+  quantity: asCount,
   company_vat_no: asText,
   company_bank_name: asText,
   company_bank_account: asText,
