@@ -36,11 +36,8 @@ export function withBasePrice<Price extends PriceParts>(price: Price, basePrice:
     const rate = isWithdrawn && saved && 'taxes_name' in saved && asNumber(saved.taxes_percentage);
     if (!rate || !growth) return row;
     const amount = exactSum(row.actual_value, exactProduct(growth, rate, 0.01));
-    return {
-      ...row,
-      actual_value: amount,
-      saved: { ...saved, taxes_value: countryPriceFormatter(amount) },
-    };
+    const grown = { ...saved, taxes_value: countryPriceFormatter(amount) };
+    return { ...row, actual_value: amount, saved: grown };
   });
   return { ...price, appliedTaxes, basePrice };
 }
@@ -48,7 +45,6 @@ export function withBasePrice<Price extends PriceParts>(price: Price, basePrice:
 /** A stored price with the base price of today */
 export const restoredPrice = (
   stored: SavedRows & { basePrice: number },
-  basePrice: number,
-  masters: PriceMasters,
-): PriceParts =>
+  { basePrice, ...masters }: PriceMasters & { basePrice: number },
+) =>
   withBasePrice({ ...agreedRows(stored, stored.basePrice, masters), basePrice: stored.basePrice }, basePrice);

@@ -81,16 +81,22 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
 
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
+/** A row of any kind, as it is stored */
+function saidBy(row: SavedRow) {
+  if ('taxes_name' in row)
+    return { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage };
+  return 'charges_name' in row
+    ? { name: row.charges_name, amount: row.charges_value, rate: row.charges_percentage }
+    : { name: row.discount_name, amount: row.discount_value, rate: row.discount_percentage };
+}
+
 /**
  * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. A master that
  * doesn't tell a share of the price from an amount leaves that to the row. Without a master nobody knows any more what it
  * was a share of: its amount stays.
  */
-function restoredRow(
-  saved: SavedRow,
-  { name, amount, rate }: { name: string; amount?: string | number; rate?: string | number },
-  masters: TaxChargeDiscountItem[],
-): TaxChargeDiscountRow {
+function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
+  const { name, amount, rate } = saidBy(saved);
   const master = masters.find(({ _id }) => _id === saved.id);
   const isFormer = saved.is_former === 1;
   if (master) {
@@ -121,25 +127,7 @@ function restoredRow(
 
 /** The rows of a stored price, all of them: a price without one of them would be another price. */
 export const restoredRows = (saved: SavedRows, masters: PriceMasters): AppliedRows => ({
-  appliedTaxes: (saved.taxes ?? []).map(row =>
-    restoredRow(
-      row,
-      { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage },
-      masters.taxList,
-    ),
-  ),
-  appliedCharges: (saved.charges ?? []).map(row =>
-    restoredRow(
-      row,
-      { name: row.charges_name, amount: row.charges_value, rate: row.charges_percentage },
-      masters.chargesList,
-    ),
-  ),
-  appliedDiscounts: (saved.discounts ?? []).map(row =>
-    restoredRow(
-      row,
-      { name: row.discount_name, amount: row.discount_value, rate: row.discount_percentage },
-      masters.discountList,
-    ),
-  ),
+  appliedTaxes: (saved.taxes ?? []).map(row => restoredRow(row, masters.taxList)),
+  appliedCharges: (saved.charges ?? []).map(row => restoredRow(row, masters.chargesList)),
+  appliedDiscounts: (saved.discounts ?? []).map(row => restoredRow(row, masters.discountList)),
 });

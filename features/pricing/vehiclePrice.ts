@@ -5,22 +5,15 @@ import { restoredPrice, withBasePrice } from './agreedRows';
 import { loadPriceMasters, lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from './priceLookups';
 import { type AppliedRows, eachKind, noRows, type PriceMasters, type SavedRows } from './priceRows';
 
-/** Where a base price comes from. */
-export type PriceState =
-  /** It is stored with the record, and was agreed on for this vehicle. */
-  | 'AGREED'
-  /** It was loaded for this vehicle. */
-  | 'LOADED'
-  /** It is on its way, or couldn't be loaded. */
-  | 'MISSING'
-  /** There is none: the vehicle isn't chosen to the end, or isn't sold in this way. */
-  | 'NONE';
-
 /** In a form's section. */
 export type VehiclePriceFields = PriceMasters &
   AppliedRows & {
     basePrice: number;
-    priceState: PriceState;
+    /**
+     * The base price was agreed on and is stored, or was loaded for this vehicle. MISSING is one that is on its way or couldn't
+     * be loaded. A vehicle that isn't chosen to the end, or isn't sold in this way, has NONE.
+     */
+    priceState: 'AGREED' | 'LOADED' | 'MISSING' | 'NONE';
     /** The rows that are laid down for the vehicle are still to come. */
     lacksRows: boolean;
   };
@@ -108,9 +101,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   }
 
   async function restoreRows(say?: Say): Promise<boolean> {
-    if (!unrestored) return true;
     if (!(await loadMasters(say))) return false;
-    if (unrestored) write(restoredPrice(unrestored, read().basePrice, read()));
+    if (unrestored) write(restoredPrice(unrestored, read()));
     unrestored = undefined;
     return true;
   }
@@ -118,7 +110,6 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   async function loadRows(say: Say): Promise<boolean> {
     if (!(await restoreRows(say))) return false;
     if (!read().lacksRows) return true;
-    if (!(await loadMasters(say))) return false;
     const result = await lookUp(asked => lookUpPredefinedRows(asked, read()));
     if (!result) return true;
     if (result.error) say(result.message);

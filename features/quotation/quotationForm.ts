@@ -31,23 +31,18 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
     price.renew,
   );
 
-  /** What follows a change. The custom items, which were agreed with the customer besides, outlive any. */
-  const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
-    MODEL_VALUE() {
-      vehicle.MODEL_VALUE(read(), read().modelValue);
-      void follow({ keepsRows: false });
-    },
-    VARIANT_VALUE() {
-      vehicle.VARIANT_VALUE(read(), read().variantValue);
-      void follow({ keepsRows: false });
-    },
-    COLOR_VALUE: () => void follow({ keepsRows: false }),
-    SALES_TYPE_VALUE: () => void follow({ keepsRows: true }),
-  };
-
+  /** The custom items, which were agreed with the customer besides, outlive any other choice. */
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
     change(action);
-    consequences[action.type]?.();
+    switch (action.type) {
+      case 'MODEL_VALUE':
+      case 'VARIANT_VALUE':
+      case 'COLOR_VALUE':
+        vehicle[action.type](read(), action.value);
+        return void follow({ keepsRows: false });
+      case 'SALES_TYPE_VALUE':
+        return void follow({ keepsRows: true });
+    }
   });
 
   return {

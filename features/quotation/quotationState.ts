@@ -6,11 +6,7 @@ import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals';
 import { noPrice, type StoredPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
-import {
-  defaultVehiclePreferenceValue,
-  type VehicleChoice,
-  vehicleChoiceEffects,
-} from '@/widgets/vehicles/vehicleChoice';
+import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
 export type QuotationState = VehicleChoice &
@@ -43,7 +39,6 @@ export const initialQuotation: QuotationState = {
 };
 
 export const quotationReducer = fieldReducer<QuotationState>()({
-  ...vehicleChoiceEffects,
   APPLIED_CUSTOM_ITEMS(next, item: CustomItem) {
     next.customItems = [...next.customItems, item];
   },

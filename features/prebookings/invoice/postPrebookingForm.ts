@@ -125,7 +125,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue | null) {
       const booked = storedVehicleChoice(record);
       vehicle[type](read(), value);
-      if (type !== 'COLOR_VALUE') restoreHiddenLevels(read, vehicle, booked, isPrebookingFieldShown);
+      restoreHiddenLevels(read, vehicle, booked, isPrebookingFieldShown);
       const isOther = isOtherVehicle(read(), vehicleCodes(booked));
       write({
         isVehicleChanged: true,

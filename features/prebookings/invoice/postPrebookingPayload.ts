@@ -38,10 +38,9 @@ function vehicleFields(data: PostPrebookingInformation) {
 
 /** The price as the page says it and the record gets it. The booked vehicle costs what was agreed. */
 export function soldPrice(data: PostPrebookingInformation) {
-  const { priceState, basePrice, bookedPrice } = data;
-  if (priceState === 'AGREED') return { base_price: String(basePrice), roadTax: roadTaxOf(bookedPrice) };
-  const price = priceWithHiddenRows(bookedPrice, basePrice, data);
-  return { ...price, roadTax: roadTaxOf(price) };
+  const isAgreed = data.priceState === 'AGREED';
+  const price = isAgreed ? data.bookedPrice : priceWithHiddenRows(data.bookedPrice, data);
+  return { ...(!isAgreed && price), base_price: String(data.basePrice), roadTax: roadTaxOf(price) };
 }
 
 /** The fields that the form knows, with the status that it leads to. */

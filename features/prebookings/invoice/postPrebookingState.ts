@@ -7,10 +7,9 @@ import { generateAddressLevelArray, generateAddressLineArray } from '@/features/
 import { storedAddress } from '@/features/address/addressKeys';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
-import { type RecordPrice } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { noPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
-import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
+import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type VehicleChoice, vehicleChoiceEffects } from '@/widgets/vehicles/vehicleChoice';
 
@@ -41,7 +40,7 @@ export type PostPrebookingInformation = CustomerNameFields &
     quantity: string;
     isCorporate: boolean;
     /** Of the booked vehicle. The taxes, charges and discounts of another one follow from it. */
-    bookedPrice: RecordPrice;
+    bookedPrice: PrebookingFields;
   };
 
 /** One slip in the quantity must not lay out millions of fields. */

@@ -69,11 +69,10 @@ export function createPrebookingPrice(sections: PrebookingSections) {
     /** What the vehicle's step sends of it: all, unless there is a step for it. */
     fields(): PrebookingFields {
       if (showsRows || !isSent()) return {};
-      const { basePrice, priceState } = read();
       const record = storedRecord();
-      return record && priceState !== 'AGREED'
-        ? priceWithHiddenRows(record, basePrice, read())
-        : { base_price: String(basePrice) };
+      return record && read().priceState !== 'AGREED'
+        ? priceWithHiddenRows(record, read())
+        : { base_price: String(read().basePrice) };
     },
   };
 }

@@ -103,9 +103,9 @@ test.each([11.5, '11.5', '11,5'])(
   'a tax of %j grows with the base price without its master',
   taxes_percentage => {
     const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
-    expect(priceWithHiddenRows({ base_price: '1.000', taxes }, 3000, lists).taxes).toMatchObject([
-      { taxes_value: '345' },
-    ]);
+    expect(
+      priceWithHiddenRows({ base_price: '1.000', taxes }, { ...lists, basePrice: 3000 }).taxes,
+    ).toMatchObject([{ taxes_value: '345' }]);
   },
 );
 

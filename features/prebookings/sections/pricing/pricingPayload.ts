@@ -1,6 +1,8 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { memberOf } from '@/core/values/outsideValues';
 import { idOf, textOf } from '@/core/values/selection';
+import { without } from '@/core/values/without';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
@@ -32,35 +34,29 @@ export const generatePricingDetailsPayload = (
   lacks_predefined_rows: pricing.lacksRows ? 1 : undefined,
 });
 
-export type RecordPrice = Pick<
-  PrebookingFields,
-  'base_price' | 'taxes' | 'charges' | 'discounts' | 'totalPrice' | 'totalPriceWithoutTax'
->;
-
 /**
  * Another base price for a sale whose rows nobody sees: what was agreed of them stays, and only what hangs on the base price
  * is computed anew. A record without sums gets none, nor does a vehicle without a price: discounts alone would show as a tax.
  */
 export function priceWithHiddenRows(
-  record: RecordPrice,
-  basePrice: number,
-  masters: PriceMasters,
-): RecordPrice {
+  record: PrebookingFields,
+  today: PriceMasters & { basePrice: number },
+): PrebookingFields {
   const stored = { ...record, basePrice: priceFromText(record.base_price) };
-  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, basePrice, masters));
-  const taxes = basePrice > 0 ? price.taxes : price.taxes.map(tax => ({ ...tax, taxes_value: '0' }));
-  const sum = (name: 'totalPrice' | 'totalPriceWithoutTax') =>
-    record[name] !== undefined && { [name]: basePrice > 0 ? price[name] : undefined };
+  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, today));
+  const withoutSums = {
+    ...{ totalPrice: undefined, totalPriceWithoutTax: undefined },
+    taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })),
+  };
   return {
-    base_price: String(basePrice),
-    taxes: record.taxes && taxes,
-    charges: record.charges && price.charges,
-    discounts: record.discounts && price.discounts,
-    ...sum('totalPrice'),
-    ...sum('totalPriceWithoutTax'),
+    ...without(
+      { ...price, ...(!today.basePrice && withoutSums) },
+      name => memberOf(record, name) === undefined,
+    ),
+    base_price: String(today.basePrice),
   };
 }
 
 /** All taxes of a price together */
-export const roadTaxOf = ({ taxes = [] }: RecordPrice): string =>
+export const roadTaxOf = ({ taxes = [] }: PrebookingFields): string =>
   toTwoDecimals(exactSum(...taxes.map(tax => priceFromText(tax.taxes_value))));

@@ -88,6 +88,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   let first: VehicleChoice = initialVehicleDetails;
 
   function followVehicle() {
+    restoreHiddenLevels(read, vehicle, first, entry.fields.isShown);
     followUnit();
     loadStock();
     price.follow({ keepsRows: false });
@@ -98,12 +99,10 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     ...exchange,
     MODEL_VALUE() {
       vehicle.MODEL_VALUE(read(), read().modelValue);
-      restoreHiddenLevels(read, vehicle, first, entry.fields.isShown);
       followVehicle();
     },
     VARIANT_VALUE() {
       vehicle.VARIANT_VALUE(read(), read().variantValue);
-      restoreHiddenLevels(read, vehicle, first, entry.fields.isShown);
       followVehicle();
     },
     COLOR_VALUE: followVehicle,
