@@ -3,7 +3,7 @@ import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { newBody } from '@/features/prebookings/saving/newBody';
 import { isVerification, type Told } from '@/features/prebookings/saving/saleChanges';
-import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
+import { type PrebookingPrice } from '@/features/prebookings/sections/pricing/prebookingPrice';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
@@ -18,7 +18,7 @@ const storedAddress: AddressOf = file => file?.storedAs;
 export function createBody(
   { steps, isEdit }: PrebookingEntry,
   forms: StepForms,
-  { isPricedAnew }: Pick<VehiclePrice, 'isPricedAnew'>,
+  price: Pick<PrebookingPrice, 'isNew'>,
 ) {
   /** What the steps said when they were filled */
   const filled = new Map<StepId, PrebookingFields>();
@@ -30,7 +30,7 @@ export function createBody(
   const told = (addressOf: AddressOf): Told => ({
     filled: fieldsOf(step => filled.get(step) ?? {}),
     now: fieldsOf(step => forms[step].payload(addressOf)),
-    makesPrice: !isEdit || isPricedAnew(),
+    makesPrice: !isEdit || price.isNew(),
     isNew: !isEdit,
   });
 

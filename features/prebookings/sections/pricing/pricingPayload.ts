@@ -1,7 +1,12 @@
 import { isOn } from '@/core/settings/remoteSettings';
+import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { memberOf } from '@/core/values/outsideValues';
 import { idOf, textOf } from '@/core/values/selection';
+import { without } from '@/core/values/without';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
+import { type PriceMasters } from '@/features/pricing/priceRows';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
@@ -26,4 +31,32 @@ export const generatePricingDetailsPayload = (
     currency_name: textOf(pricing.currencyValue),
   }),
   ...generateTaxChargeDiscountPayload(pricing),
+  lacks_predefined_rows: pricing.lacksRows ? 1 : undefined,
 });
+
+/**
+ * Another base price for a sale whose rows nobody sees: what was agreed of them stays, and only what hangs on the base price
+ * is computed anew. A record without sums gets none, nor does a vehicle without a price: discounts alone would show as a tax.
+ */
+export function priceWithHiddenRows(
+  record: PrebookingFields,
+  today: PriceMasters & { basePrice: number },
+): PrebookingFields {
+  const stored = { ...record, basePrice: priceFromText(record.base_price) };
+  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, today));
+  const withoutSums = {
+    ...{ totalPrice: undefined, totalPriceWithoutTax: undefined },
+    taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })),
+  };
+  return {
+    ...without(
+      { ...price, ...(!today.basePrice && withoutSums) },
+      name => memberOf(record, name) === undefined,
+    ),
+    base_price: String(today.basePrice),
+  };
+}
+
+/** All taxes of a price together */
+export const roadTaxOf = ({ taxes = [] }: PrebookingFields): string =>
+  toTwoDecimals(exactSum(...taxes.map(tax => priceFromText(tax.taxes_value))));

@@ -12,8 +12,6 @@ type Surroundings = {
   fields: FieldRules;
   record: StoredPrebooking | null;
   customer: CustomerInformationType;
-  /** Where no step of its own sends the price */
-  basePrice?: number;
 };
 
 const flag = (value: boolean) => (value ? 1 : 0);
@@ -94,11 +92,10 @@ export function generateVehicleDetailsPayload(
   vehicle: VehicleDetailsType,
   surroundings: Surroundings,
 ): PrebookingFields {
-  const { fields, basePrice } = surroundings;
+  const { fields } = surroundings;
   const { isShown, isFieldPassForPayload: passes } = fields;
   const unit = unitFields(vehicle, surroundings);
   return {
-    ...(basePrice !== undefined && isShown('BASE_PRICE') && { base_price: String(basePrice) }),
     ...(passes('MODEL', vehicle.modelValue) && pair('model', vehicle.modelValue)),
     ...(passes('VARIANT', vehicle.variantValue) && pair('variant', vehicle.variantValue)),
     ...(passes('COLOR', vehicle.colorValue) && pair('color', vehicle.colorValue)),
