@@ -116,7 +116,7 @@ test('enquiries that cannot be read at one start are there at the next, in their
   await first.persist.flush();
   await keyValueStore.setItems([['root.queuedEnquiry.5.x', '"no record"']]);
 
-  // Three enquiries within a moment have times that are yet to come.
+  // Enquiries that are queued in the same millisecond get keys with times in the future. Wait until these have passed.
   await new Promise(resolve => setTimeout(resolve, 5));
   jest.spyOn(keyValueStore, 'getItems').mockRejectedValueOnce(new Error('unreadable'));
   const second = await nextStart();
