@@ -26,7 +26,7 @@ const iconSets: IconSets = {
   MaterialIcons: iconSet(MaterialIcons),
 };
 
-/** Names that a set has changed since the menus were written. */
+/** Icon names that a set has changed since the menus were written. */
 const renamedGlyphs: Partial<Record<string, string>> = {
   caretdown: 'caret-down',
   caretup: 'caret-up',
@@ -57,7 +57,7 @@ function UnknownIcon(icon: IconProps) {
   useEffect(() => {
     import('./wholeIconSets').then(
       module => setWholeSets(module.wholeIconSets),
-      () => undefined, // Without network the place stays empty.
+      () => undefined, // Offline, the place stays empty.
     );
   }, []);
   const place = <View style={{ width: icon.size, height: icon.size }} />;
@@ -65,8 +65,8 @@ function UnknownIcon(icon: IconProps) {
 }
 
 /**
- * A set draws nothing until its font is loaded, at its first icon: what stands around that one doesn't wait for it. Some
- * glyphs are narrower than their place.
+ * The style of an icon's place. It has a fixed size, because an icon set renders nothing until its font is loaded, and
+ * the content around the icon must not move then. Some icons are narrower than their place.
  */
 const placeOf = (size: number) =>
   ({ minWidth: size, height: size, alignItems: 'center', justifyContent: 'center' }) as const;
@@ -81,7 +81,7 @@ export type ExpoIconsProps = {
   | { onPress?: undefined; accessibilityLabel?: undefined }
   | {
       onPress: PressableProps['onPress'];
-      /** What the button does, for those who hear it. */
+      /** What the button does, for screen readers. */
       accessibilityLabel: string;
     }
 );

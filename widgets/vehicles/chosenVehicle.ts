@@ -1,7 +1,7 @@
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type VehicleChoice } from './vehicleChoice';
 
-// A vehicle that is chosen in a form, in the words of the services
+// Converts a vehicle that is chosen in a form to the fields that the services use, and back
 
 export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleChoice) => ({
   modelCode: idOf(modelValue),
@@ -9,7 +9,7 @@ export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleCh
   colorCode: idOf(colorValue),
 });
 
-/** Whether it is another one than the codes name. What isn't chosen yet, there or here, doesn't tell. */
+/** Tells whether the vehicle differs from the one with these codes. What isn't chosen yet on either side is ignored. */
 export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof vehicleCodes>) {
   const { modelCode, variantCode, colorCode } = vehicleCodes(vehicle);
   const differs = (one?: string, other?: string) => !!one && !!other && one !== other;
@@ -20,7 +20,7 @@ export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof 
   );
 }
 
-/** As the records of leads and sales hold it */
+/** Returns the vehicle in the fields of leads and sales */
 export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
   model_code: idOf(vehicle?.modelValue),
   model: textOf(vehicle?.modelValue),
@@ -52,7 +52,7 @@ export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   };
 }
 
-/** Whether a form still holds the vehicle with which the record came. */
+/** Tells whether a form still contains the vehicle of the stored record. */
 export function isStoredVehicle(vehicle: VehicleChoice, record: StoredVehicle): boolean {
   const stored = storedVehicleChoice(record);
   const levels = ['modelValue', 'variantValue', 'colorValue'] as const;
