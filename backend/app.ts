@@ -46,7 +46,7 @@ export type BackendOptions = {
   flags?: FlagValues;
   /** Minimum number of leads, to measure with a long list. */
   leads?: number;
-  /** Folder of the exported web build, which is served beside the services. */
+  /** Folder of the exported browser version, which is served beside the services. */
   webRoot?: string;
   /** Called with one line for each refused request. Default: console.warn. */
   report?: (line: string) => void;

@@ -44,7 +44,7 @@ export async function signInApp(userName: string, flags: FlagValues = {}) {
   await growthBookClient.setPayload({ features: features(origin, flags) });
 
   const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
-  // Uploads and token renewal use `axios` and `fetch` directly, not the shared client.
+  // Uploads and token renewal use `axios` and `fetch` directly instead of `axiosInstance`.
   for (const { defaults } of [axiosInstance, axios])
     Object.assign(defaults, { adapter: 'fetch', env: { fetch: send } });
   globalThis.fetch = send;

@@ -29,7 +29,7 @@ growthBookClient.initSync({
 store.dispatch(setIsInternetAvailable(true));
 pressWithSpace();
 
-/** The frames that the app gives its widgets, without its screens, session or start-up. */
+/** Provides what surrounds the widgets in the app, without its screens, session or start-up. */
 export default function GalleryLayout() {
   const [areFontsLoaded] = useFonts({
     KarvonPRORegular: require('@/assets/fonts/KarvonPRORegular.ttf'),

@@ -45,7 +45,7 @@ type Purchase = {
 
 const models: OptionItem[] = ['Aria', 'Brio', 'Delta'].map(value => ({ _id: value, value }));
 
-/** Its list of models can't be had at the first attempt. */
+/** Creates the state of the form. Its list of models fails to load at the first attempt. */
 function createPurchase() {
   const section = createScreenStore(fieldReducer<Purchase>()({}), {
     name: '',
@@ -89,7 +89,7 @@ function createPurchase() {
   };
 }
 
-/** A form as the screens have them: the fields of widgets/form/ over one record. */
+/** A form like those of the screens: the fields of widgets/form/ share one record. */
 export default function Form() {
   const [{ section, onChange, lists, askForDeliveryDate, submit }] = useState(createPurchase);
   const fields = { section, onChange };

@@ -9,7 +9,7 @@ type PathsOf<Tree> = {
   [Name in keyof Tree & string]: Tree[Name] extends string ? Name : `${Name}.${PathsOf<Tree[Name]>}`;
 }[keyof Tree & string];
 
-/** Every key that has a text. A misspelt one fails the type check where it is written. */
+/** Every key that has a text. A misspelt key is a type error. */
 export type TextKey = PathsOf<typeof env2> | keyof typeof missingTexts;
 
 export type TextValues = Record<string, string | number | null | undefined>;
@@ -26,12 +26,12 @@ const i18n = createInstance({
   fallbackLng: false,
   ns: NAMESPACE,
   defaultNS: NAMESPACE,
-  // Registered, but never looked into: the active language has no texts before the first update.
+  // These texts are registered but never used: the active language has none before the first update.
   resources: { env2: { [NAMESPACE]: env2 } },
-  // Or i18next, having resources, would ask for no other language.
+  // Otherwise i18next wouldn't load any other language, because it already has texts.
   partialBundledLanguages: true,
   initAsync: false,
-  // Whole sentences serve as keys in places, and sentences have colons.
+  // In some places, whole sentences serve as keys, and these may contain colons.
   nsSeparator: false,
   interpolation: { escapeValue: false },
 });
@@ -41,9 +41,9 @@ export default i18n;
 
 const defaultTexts: Partial<Record<string, string>> = missingTexts;
 
-/** The text of a key. Call it while rendering: texts arrive after the modules have loaded. */
+/** Returns the text of a key. Call it while rendering, because the texts arrive after the modules are loaded. */
 export function t(key: TextKey, values: TextValues = {}): string {
-  // Values go apart from the options: a value named "count" would otherwise ask for plural forms.
+  // Pass the values separately from the options: a value named "count" would otherwise select plural forms.
   return i18n.t(key, { replace: values, nest: false, defaultValue: defaultTexts[key] });
 }
 
@@ -53,7 +53,10 @@ function isGroup(value: unknown): value is TextTree {
 
 const unsafeNames = new Set(['__proto__', 'constructor', 'prototype']);
 
-/** A new tree: the base with the overlay's texts over it. A null leaves a group and replaces a text. */
+/**
+ * Returns a new tree: the base, in which the overlay's texts replace its own. A null keeps a group, but replaces a
+ * text.
+ */
 export function deepMerge(base: TextTree, overlay: unknown): TextTree {
   if (!isGroup(overlay)) return base;
   const merged = { ...base };
@@ -82,7 +85,7 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
   }
 }
 
-/** Loads the texts: the operator's wording where the remote file has it, English elsewhere. Never fails. */
+/** Loads the texts: the operator's own if the remote file has them, and English ones otherwise. Never fails. */
 export async function updateRemoteTranslations(remoteFile = fetchRemoteTranslations()): Promise<void> {
   try {
     const remoteTexts = await remoteFile;

@@ -1,4 +1,4 @@
-/** Texts of keys that screens look up and the table lacks. A remote file that has the key still wins. */
+/** Texts that screens use but the main table lacks. If the remote file has a key, its text is used instead. */
 export const missingTexts = {
   'preBooking.customerDetails.errors.gender': 'Please Select Gender',
   'preBookingDetails.errors.statusChanged': 'Nothing was changed. Somebody else has set the status to',

@@ -1,10 +1,12 @@
 import * as Linking from 'expo-linking';
 import * as WebBrowser from 'expo-web-browser';
 
-/** Where a page of the identity provider leads back to, for the address registered there. */
+/**
+ * Returns the URL to which the identity provider's pages return, given the one that is registered with the provider.
+ */
 export const redirectUrlFor = (registered: string) => registered;
 
-/** Shows a sign-in page and ends once the user is back in the app. The answer comes as an incoming link. */
+/** Shows a sign-in page and resolves once the user is back in the app. The result arrives as an incoming link. */
 export async function openSignInPage(address: string, redirectUrl: string): Promise<void> {
   await WebBrowser.openAuthSessionAsync(address, redirectUrl, { showTitle: false });
 }

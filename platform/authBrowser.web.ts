@@ -1,5 +1,5 @@
-// No page can return to an app's own scheme in a browser. It returns to an address of ours instead,
-// in a window that the app watches; the app then takes the answer as it would an incoming link.
+// In a browser, no page can return to the app's own URL scheme. The sign-in page therefore returns to a URL of this
+// app, in a window that the app watches. The app then handles this URL like an incoming link.
 
 const RETURN_PATH = '/signed-in';
 const LOOK_EVERY_MS = 150;
@@ -10,7 +10,7 @@ const listeners = new Set<LinkListener>();
 
 export const redirectUrlFor = (_registered: string) => window.location.origin + RETURN_PATH;
 
-/** The window's address, once it is one of ours: a browser tells no others. */
+/** Returns the window's URL once it is one of ours, because a browser doesn't reveal others. */
 function readAddress(page: Window): string | undefined {
   try {
     return page.location.href;

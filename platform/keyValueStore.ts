@@ -9,19 +9,19 @@ const FILE = 'dealora.db';
 async function readKey(): Promise<string> {
   const stored = await secureStore.getItem(KEY_NAME);
   if (stored) return stored;
-  // A phone that was set up from a backup can have the old database without its key: nobody can read it any more.
-  // Deleting fails where there is none, as on the first start.
+  // A phone that was set up from a backup can have the old database without its key, so that nobody can read it any
+  // more. Deleting fails if there is no database, as on the first start.
   await deleteDatabaseAsync(FILE).catch(() => undefined);
   const fresh = Array.from(randomBytes(32), byte => byte.toString(16).padStart(2, '0')).join('');
   await secureStore.setItem(KEY_NAME, fresh);
   return fresh;
 }
 
-// While the key can't be read there is no storage, since a new one would destroy what is stored.
+// If the key can't be read, nothing can be stored until that works again: a new key would destroy what is stored.
 const database = opening(async () => {
   const key = await readKey();
   const opened = await openDatabaseAsync(FILE);
-  // "FULL" waits until the disk has what was written, so that it survives a power cut, too.
+  // "FULL" waits until the data is on the disk, so that it survives even a power cut.
   await opened.execAsync(`
     PRAGMA key = "x'${key}'";
     PRAGMA journal_mode = WAL;
@@ -33,13 +33,13 @@ const database = opening(async () => {
 
 type Row = { name: string; text: string };
 
-/** Encrypted texts that survive restarts. One statement writes all that it was given, or nothing. */
+/** Stores encrypted texts that survive restarts. Each call writes all of its texts or none. */
 export const keyValueStore = {
   async getItem(name: string): Promise<string | null> {
     const row = await (await database()).getFirstAsync<Row>('SELECT text FROM texts WHERE name = ?', [name]);
     return row?.text ?? null;
   },
-  /** All texts whose names begin so, by name. */
+  /** Returns all texts whose names start with `prefix`, by name. */
   async getItems(prefix: string): Promise<Map<string, string>> {
     const query = 'SELECT name, text FROM texts WHERE name GLOB ?';
     const rows = await (await database()).getAllAsync<Row>(query, [`${prefix}*`]);

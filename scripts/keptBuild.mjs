@@ -48,6 +48,7 @@ function fingerprint(env, sources) {
 
 /**
  * Runs `build`, which fills `folder`, unless the folder already contains the result of the same sources and settings.
+ * Returns the result of `build`; code 0 means that the folder is up to date.
  */
 export async function keptBuild({ folder, env, sources = appSources }, build) {
   const target = path.join(root, folder);

@@ -1,4 +1,4 @@
-// Replaces `import()` in the browser build. Code that several lazy scripts share is in a script of its own, named in
+// Replaces `import()` in the browser version. Code that several lazy scripts share is in a script of its own, named in
 // the page's "shared-script" tag. The page doesn't wait for it: it is loaded together with the first lazy script.
 const load = require('expo/internal/async-require-module');
 

@@ -38,7 +38,10 @@ async function compressFiles(folder) {
   await Promise.all(names.filter(name => /\.(m?js|ttf)$/.test(name)).map(compress));
 }
 
-/** Builds the pages into `folder`, unless it already contains a current build. */
+/**
+ * Builds the pages into `folder`, unless it already contains a current build. Returns the exit code and output of the
+ * build; code 0 means that the folder is up to date.
+ */
 export function buildForBrowser(env, { folder = 'dist', quiet = false, sources } = {}) {
   copyPdfWorker();
   return keptBuild({ folder, env, sources }, async () => {

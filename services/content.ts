@@ -16,7 +16,7 @@ import { operation } from './shapes/operation';
 import { get, pathPiece, query, type Request } from './shapes/requests';
 import { inData, writeFailure } from './shapes/zepShapes';
 
-/** The content service tells success by a status in the body. */
+/** Creates an operation of the content service, which reports success with a status in the response's body. */
 function content<Args extends unknown[], Data>(request: Request<Args>, asData: Reader<Data>) {
   const fixedText = writeFailure(request.key);
   return operation(request, {
@@ -29,10 +29,10 @@ function content<Args extends unknown[], Data>(request: Request<Args>, asData: R
   });
 }
 
-/** The address of a model's brochure, a PDF document. */
+/** Loads the URL of a model's brochure, which is a PDF. */
 export const fetchBrochure = content(get('CMS', 'GET_BROCHURE_PDF', pathPiece), asText);
 
-/** A vehicle that a customer put together. */
+/** A vehicle that a customer has configured. */
 const asConfiguration = asRecord(
   {
     config_id: asId,
@@ -42,7 +42,7 @@ const asConfiguration = asRecord(
     variant_name: asTextOrBlank,
     color_code: asTextOrBlank,
     color_name: asTextOrBlank,
-    /** Address of its summary, or empty */
+    /** URL of its PDF summary, or empty */
     pdf: asTextOrBlank,
   },
   { submission_date: asWritten },
@@ -56,7 +56,7 @@ const asConfigurationPage = asRecord({
 });
 export type ConfigurationPage = Read<typeof asConfigurationPage>;
 
-/** Vehicles that a customer put together on the maker's website. */
+/** Loads the vehicles that a customer has configured on the maker's website. */
 export const fetchConfigurators = content(
   get('CMS', 'GET_CONFIGUTORS', (phone: string, page?: number) =>
     query({ page: page ?? 1, rows: 10, phone }),

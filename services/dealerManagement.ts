@@ -53,7 +53,10 @@ const fetchTotals = operation(
   },
 );
 
-/** All zero in markets without the dealer management system. The query comes whole, "?" included. */
+/**
+ * Loads the sales figures of the dealer management system. In markets without it, they are all 0. The caller passes the
+ * whole query, including the "?".
+ */
 export async function getDashboardData(wholeQuery = ''): Promise<ServiceResult<DmsKpiTotals>> {
   if (!isOn('DMS')) return { error: false, data: totalsOf([]) };
   return fetchTotals(wholeQuery);

@@ -29,7 +29,7 @@ const everything = {
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // the plain error of a test leaves its request counted as under way
+  await cancelAllRequests(); // an error that doesn't name its request leaves it counted as running
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

@@ -7,8 +7,8 @@ import { t } from '@/i18n/i18n';
 import { reportCrash } from '@/platform/crashReports';
 
 /**
- * What every operation resolves to; none of them throws.
- * A read that sign-out cancelled counts as answered, without `data`.
+ * The result of every operation. Operations never throw.
+ * A read that was cancelled by signing out counts as a success without `data`.
  */
 export type ServiceResult<Data = unknown, Message = string, Response = unknown> =
   | { error: false; message?: Message; data?: Data; response?: Response | null }
@@ -29,7 +29,7 @@ export function readableValue<Data, Value>(
 /** The result of a write whose success has a text to show, too. */
 export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: string };
 
-/** The servers' texts as they came. */
+/** The messages of a server as received. */
 export type ServerMessage = string | string[] | undefined;
 
 function textOrNothing(value: unknown): string | undefined {
@@ -40,42 +40,46 @@ function firstText(list: unknown): string | undefined {
   return Array.isArray(list) ? textOrNothing(list[0]) : undefined;
 }
 
-/** Whether a body reports an error, whatever its status was. A document comes as bare text and reports none. */
+/**
+ * Tells whether a body reports an error, whatever the response's status. A document is sent as plain text and reports
+ * none.
+ */
 export function isRefused(body: unknown): boolean {
   const error = memberOf(body, 'error');
   return asFlag(error) ?? Boolean(error);
 }
 
-/** A body's text, or the first of several. */
+/** Returns the message of a body, or the first one of several. */
 export function firstMessage(body: unknown): string | undefined {
   const message = memberOf(body, 'message');
   return firstText(message) ?? textOrNothing(message);
 }
 
-/** A body's `message` as it came. */
+/** Returns the `message` of a body as received. */
 export function serverMessage(body: unknown): ServerMessage {
   const message = memberOf(body, 'message');
   return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
 }
 
 /**
- * An error of the app's own, met in an answer that it can't read. A connection that fails counts as one for `fetch`.
+ * Tells whether an error happened in the app itself, for example because of a response that it can't read. `fetch`
+ * reports a failed connection with the same type of error, so those are excluded by their text.
  */
 const isOwnError = (error: unknown): error is Error =>
   error instanceof Error &&
   ['TypeError', 'RangeError', 'ReferenceError'].includes(error.name) &&
   !/fetch|network/i.test(error.message);
 
-/** The text to show for a caught error: the server's own words where it sent any. */
+/** Returns the text to show for a caught error: the server's own message if it has sent one. */
 export function formatError(error: unknown, fallback?: string): string {
   if (isOwnError(error)) {
-    // "Cannot read properties of null" helps nobody but those who mend it.
+    // Don't show texts like "Cannot read properties of null": they only help developers.
     reportCrash(error);
     return t('common.errors.somethingWrong');
   }
   const body = memberOf(memberOf(error, 'response'), 'data');
   const text = textOrNothing(body);
-  const isPage = isMalformedAnswer(body); // nothing to read in a toast
+  const isPage = isMalformedAnswer(body); // a page can't be read in a toast
   return (
     (isPage ? undefined : text) ??
     firstText(memberOf(body, 'errors')) ??
@@ -88,25 +92,25 @@ export function formatError(error: unknown, fallback?: string): string {
   );
 }
 
-/** Whether a write that failed may have been carried out all the same. */
+/** Tells whether a failed write may still have been carried out. */
 export const mayHaveWorked = ({ error, data }: ServiceResult<unknown, ServerMessage>): boolean =>
   error && isOutcomeUnknown(data);
 
-/** What to show of a refused write whose own text says nothing: the service's reason, if it gave one. */
+/** Returns what to show for a refused write whose own message is only general: the service's reason, if it gave one. */
 export function refusalReason({ message, data }: { message: string; data?: unknown }): string {
   return (data instanceof Error ? undefined : firstMessage(data)) ?? message;
 }
 
-/** The server's text after a successful write. Documents come as bare text and have none. */
+/** Returns the server's message after a successful write. Documents are sent as plain text and have none. */
 export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | undefined): string {
   return firstText(memberOf(response?.data, 'message')) ?? 'Success';
 }
 
-/** The one to show of the servers' texts. */
+/** Returns the first of a server's messages, or a general error text. */
 export const shownMessage = (message: ServerMessage): string =>
   [message].flat()[0] || t('common.errors.somethingWrong');
 
-/** The same after a write that has worked, whether its service says so or not. */
+/** Like `shownMessage`, but for a successful write: without a message, returns "Success". */
 export const successText = (message: ServerMessage): string => [message].flat()[0] || 'Success';
 
 export function isCommonMastersResponseValid(body: unknown): boolean {

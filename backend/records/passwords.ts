@@ -14,7 +14,10 @@ export function chooseNewPassword(records: Records, person: Person, password: st
   records.signIns.passwords[person.userName] = password;
 }
 
-/** Checks a new password against the identity provider's policy. Returns what is wrong with it. */
+/**
+ * Checks a new password against the identity provider's policy. Returns what is wrong with it, or undefined if it is
+ * valid.
+ */
 export function passwordFault(password: string): string | undefined {
   const isGood =
     password.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/, /[^\w\s]/].every(needed => needed.test(password));

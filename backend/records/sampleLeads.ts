@@ -16,7 +16,7 @@ import { driveFields } from './sampleDrives';
  */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
 
-// Dewi (1001) has overdue follow-ups in Jakarta but none in Bandung. Rangga (1003) has none due until tomorrow.
+// Dewi (1001) has overdue follow-ups in Jakarta but none in Bandung. Rangga (1003) has none due before tomorrow.
 const books: Book[] = [
   {
     outlet: jakarta,

@@ -9,7 +9,9 @@ export type RowFilter<Row> = (row: Row, wanted: string[]) => boolean;
 /** Filters and sort orders that a list supports, under their names in the request */
 export type ListRules<Row> = {
   filters: Record<string, RowFilter<Row>>;
-  /** Ascending sort orders. The request's member is 1 to sort ascending, -1 to sort descending. */
+  /**
+   * Sort orders, each in its usual direction. The request's member is 1 for this direction and -1 for the opposite one.
+   */
   orders: Record<string, (one: Row, other: Row) => number>;
   /** Texts that the search looks through */
   searched: (row: Row) => (string | undefined)[];

@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 
-// Days as services write them. Engines guess differently at most forms, so the others are turned into the one with the year
-// first.
+// Reads days as services write them. JavaScript engines interpret most formats differently, so all others are first
+// converted to the one that starts with the year.
 
 const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
 
 const otherForms = [
-  // The year first, but with a time that only browsers read: "10:00:00 UTC", "10:00 +07", or a "Z" after slashes
+  // The year first, but with a time that only browsers can read: "10:00:00 UTC", "10:00 +07", or a "Z" after slashes
   /^(?!\d{4}-\d\d-\d\d[ T][\d:.]+(?:Z|[+-]\d\d:?\d\d)$)(?<year>\d{4})[-/](?<month>0?[1-9]|1[0-2])[-/](?<day>0?[1-9]|[12]\d|3[01])(?=[ T][\d:.]+ ?[a-z+-])/i,
   /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/,
-  // The month first only where it can't be meant the other way round
+  // The month first, but only if the text can't mean the day first
   /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/,
   // "24 Dec 2026", "Wed, 23 Dec 2026 00:00:00 GMT", "December 24, 2026"
   /^(?:[a-z]+,? )?(?<day>0?[1-9]|[12]\d|3[01])[- ](?<month>[a-z]{3})[a-z]*,?[- ](?<year>\d{4})(?!\d)/i,
@@ -30,18 +30,24 @@ function yearTurnedFirst(text: string): string {
     text.slice(written[0].length).match(timeAndZone)?.groups ?? {};
   if (!hour) return date;
   const ofDay = half ? (Number(hour) % 12) + (half.toUpperCase() === 'P' ? 12 : 0) : hour;
-  // The services take no other ending for UTC.
+  // For UTC, the services accept no other ending.
   const zone = ahead ? `${ahead}:${minutes ?? '00'}` : utc ? '.000Z' : '';
   return `${date}T${digits(ofDay)}${rest?.padEnd(6, ':00')}${zone}`;
 }
 
-/** Stamps count milliseconds, or seconds. The smallest are of 2001. */
+/**
+ * Converts a timestamp in milliseconds or seconds. Numbers that would mean a time before September 2001 aren't
+ * timestamps.
+ */
 function stampedMoment(stamp: number): string | undefined {
   const moment = dayjs(stamp < 1e11 ? stamp * 1000 : stamp);
   return stamp >= 1e9 && moment.isValid() ? moment.toISOString() : undefined;
 }
 
-/** A day, with its time if that was told; the year stands first. Nothing when it can't be read. */
+/**
+ * Returns a day, with its time if it has one, as a text that starts with the year. Returns undefined if the value can't
+ * be read.
+ */
 export function writtenDay(value: unknown): string | undefined {
   if (typeof value === 'number') return stampedMoment(value);
   if (typeof value !== 'string') return undefined;

@@ -20,15 +20,18 @@ type StoredValue<Key> = Key extends keyof StoredValues ? StoredValues[Key] : unk
 
 const isSecret = (key: string) => key === StorageKeys.userCredentials;
 
-/** Values that survive restarts, encrypted. The saved credentials lie in the platform's secure storage. */
+/**
+ * Stores encrypted values that survive restarts. The saved credentials are kept in the platform's secure storage
+ * instead.
+ */
 export const encryptedStorage = {
-  /** Answers once the value is written, and fails when it can't be. */
+  /** Resolves once the value is written. Throws if that fails. */
   async setItem<Key extends string>(key: Key, value: StoredValue<Key>): Promise<true> {
     if (isSecret(key)) await secureStore.setItem(key, JSON.stringify(value));
     else await this.setItems([[key, value]]);
     return true;
   },
-  /** Writes all of them or, when that fails, none. */
+  /** Writes all values or, if that fails, none. */
   async setItems(values: [key: string, value: unknown][]): Promise<void> {
     if (values.length > 0)
       await keyValueStore.setItems(values.map(([key, value]) => [key, JSON.stringify(value)]));
@@ -37,14 +40,14 @@ export const encryptedStorage = {
     const text = await (isSecret(key) ? secureStore : keyValueStore).getItem(key);
     return text ? JSON.parse(text) : null;
   },
-  /** The values whose keys begin so, by key. Those that can't be read are missing. */
+  /** Returns the values whose keys start with `prefix`, by key. Values that can't be read are left out. */
   async getItems(prefix: string): Promise<Map<string, unknown>> {
     const values = new Map<string, unknown>();
     for (const [key, text] of await keyValueStore.getItems(prefix)) {
       try {
         values.set(key, JSON.parse(text));
       } catch {
-        // Damaged: the others are still there.
+        // Leave out a damaged value: the others can still be used.
       }
     }
     return values;

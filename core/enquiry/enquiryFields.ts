@@ -60,7 +60,7 @@ const corporateFields = {
   fleet_purchase_type: asText,
 };
 
-/** Where the lead comes from. Of the source "event" the event is the sub-source. */
+/** Where the lead comes from. If the source is an event, this event is the sub-source. */
 export const leadSourceFields = {
   lead_source_id: asText,
   lead_source: asText,
@@ -70,7 +70,7 @@ export const leadSourceFields = {
   lead_source_event_name: asText,
 };
 
-/** It decides what else is known of the customer. */
+/** The customer's type, which decides what other details there are. */
 export const customerType = { customer_type_id: asText, customer_type: asText };
 
 const professionFields = {
@@ -158,7 +158,7 @@ const vehicleFields = {
   ...paymentMode,
 };
 
-/** The vehicle that the customer has put together online. */
+/** The vehicle that the customer has configured online. */
 const configurationFields = {
   config_id: asText,
   config_model: asText,
@@ -171,7 +171,7 @@ const configurationFields = {
   config_pdf_path: asText,
 };
 
-/** Given is a consent by the number 1 alone. */
+/** Reads a consent. Only the number 1 means that it was given. */
 const asConsent = asOneOf(0, 1);
 
 const consentFlags = {
@@ -269,16 +269,19 @@ const testDriveFields = {
 };
 
 const asTexts = asListOf(asText);
-/** Something else than a list means that there are no pictures, which differs from an empty list. */
+/**
+ * Reads the URLs of pictures. A value that isn't a list means that there are no pictures, which differs from an empty
+ * list.
+ */
 const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
 
-/** Stored files by their addresses; null when there was none, or none could be uploaded. */
+/** URLs of stored files. Null if there was no file, or if it couldn't be uploaded. */
 const signatureFields = {
   digital_signature: orNull(asText),
   upload_signature_pictures: orNull(asPictures),
 };
 
-/** All but the lines of the addresses, whose names are numbered. */
+/** All fields of an enquiry except the lines of its addresses, whose names are numbered. */
 export const enquiryFields = {
   ...customerFields,
   ...vehicleFields,

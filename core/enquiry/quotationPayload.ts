@@ -12,9 +12,9 @@ import {
 } from '@/core/values/readers';
 import { wantedVehicleFields } from './enquiryFields';
 
-// A quotation as it is sent, previewed and kept as a draft. Amounts are price texts, a missing one is the number 0.
+// A quotation as it is sent, previewed and saved as a draft. Amounts are texts, but a missing amount is the number 0.
 
-/** A row without its id is still part of the price. */
+/** A row without an id is still part of the price. */
 const priceRow = { id: asTextOrBlank };
 const master = {
   definedBy: asText,
@@ -44,23 +44,26 @@ const asAdditionalItem = asRecord({
   id: asTextOrBlank,
   item_name: asTextOrBlank,
   item_value: asTextOrBlank,
-  /** 1 adds, 0 subtracts. */
+  /** 1 adds the item's value to the price, 0 subtracts it. */
   operation_type: orElse(asBit, 0),
 });
 
 export const quotationFields = {
-  /** The lead; none while the enquiry is still to be created. */
+  /** The lead. Missing while the enquiry hasn't been created yet */
   id: asText,
   draft_id: asText,
-  /** Of a draft: 1 when the rows laid down for its vehicle hadn't come. Without any it may be as it was wanted. */
+  /**
+   * For drafts: 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the draft was saved.
+   * Otherwise, missing rows may be intentional.
+   */
   lacks_predefined_rows: asBit,
   email: asText,
   phone: asText,
   sendThroughEmail: asBit,
   sendThroughSms: asBit,
-  /** 1 asks for the document itself. */
+  /** 1 requests the document itself. */
   download_file: asOneOf(1),
-  /** Only to look at; in the enquiry form there is no lead yet, and the customer's name goes along. */
+  /** Only requests a preview. In the enquiry form there is no lead yet, so the customer's name is sent as well. */
   preview: asOneOf(1),
   pre_lead_preview: asOneOf(1),
   first_name: asText,

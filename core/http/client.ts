@@ -58,7 +58,10 @@ let session = new AbortController();
  */
 export const sessionSignal = (): AbortSignal => session.signal;
 
-/** Cancels all requests that are under way. Those held back by a token renewal are sent after it. */
+/**
+ * Cancels all requests that are under way. Those held back by a token renewal aren't cancelled here: they are sent
+ * after it, unless the user has signed out.
+ */
 export async function cancelAllRequests(): Promise<void> {
   const cancelled = [...requestsInFlight.values()];
   requestsInFlight.clear();

@@ -2,8 +2,8 @@ import { memberOf } from '@/core/values/outsideValues';
 import { uuid } from '@/core/values/uuid';
 
 /**
- * Whether a write that failed may have been carried out all the same: its answer was lost on the way, or came from a
- * server in trouble. What a service refuses, it hasn't done.
+ * Tells whether a failed write may still have been carried out: its response was lost on the way, or came from a server
+ * with an internal error. If a service refuses a write, it hasn't carried it out.
  */
 export function isOutcomeUnknown(failure: unknown): boolean {
   if (!(failure instanceof Error)) return false;
@@ -26,8 +26,8 @@ export function createUnansweredRequests<Content>() {
     has: (content: Content): boolean => unanswered.has(JSON.stringify(content)),
 
     /**
-     * Sends the content. The request gets the attempt's idempotency key: it stays the same for the same content until an
-     * attempt succeeds, so that a service that knows such keys stores the content once.
+     * Sends the content with an idempotency key. The same content keeps its key until a request succeeds, so that a
+     * service that supports such keys stores the content only once.
      */
     async send<Result extends Answer>(
       content: Content,
@@ -41,7 +41,10 @@ export function createUnansweredRequests<Content>() {
       return result;
     },
 
-    /** For a record that was read anew or saved as a whole: what was sent before doesn't count any more. */
+    /**
+     * Forgets all contents. For a record that was loaded again or saved as a whole, because earlier requests no longer
+     * matter then.
+     */
     clear: () => unanswered.clear(),
   };
 }

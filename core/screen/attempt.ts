@@ -2,14 +2,15 @@ import { listenToToasts, toast } from './toast';
 
 type Said = { id: string; isFailure: boolean }[];
 
-/** Of whatever was tried last */
+/** The latest attempt: its toasts, and whether it has finished. */
 let last: { said: Said; isOver: boolean } | undefined;
 
 const takeBack = (messages: Said) => messages.forEach(({ id }) => toast.dismiss(id));
 
 /**
- * Runs a button's work. All that is said meanwhile, also by services, goes with the next attempt: an old failure beside
- * a new success reads like a loss. An offer to undo something stays.
+ * Creates a function that runs a button's work. All toasts that appear meanwhile, also those of services, are dismissed
+ * at the next attempt, because an old error beside a new success would look like a failure. A toast with an action,
+ * such as "Undo", stays.
  */
 export function createAttempts() {
   let said: Said = [];
@@ -31,7 +32,10 @@ export function createAttempts() {
   };
 }
 
-/** For a form that refuses before anything is sent: its own message stands alone, without the failure before. */
+/**
+ * For a form that refuses before anything is sent: dismisses the errors of the last attempt, so that only the form's
+ * own message is shown.
+ */
 export function takeBackLastFailure() {
   if (last?.isOver) takeBack(last.said.filter(({ isFailure }) => isFailure));
 }

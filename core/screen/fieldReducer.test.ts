@@ -54,7 +54,7 @@ test.each<[type: string, value: unknown, Partial<Vehicle>]>([
   ['PRE_FILL_DATA', { isSold: true }, { isSold: true }],
   ['PREFILL_DATA', undefined, {}],
   ['NO_SUCH_ACTION', 'B', {}],
-])('actions are also accepted by name alone: %s with %j', (type, value, changed) => {
+])('an action from code without type checks works by its name: %s with %j', (type, value, changed) => {
   // @ts-expect-error An action that isn't known is an error before it runs.
   const next = vehicleReducer(vehicle, { type, value });
   expect(next).toStrictEqual({ ...vehicle, ...changed });

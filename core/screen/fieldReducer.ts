@@ -1,4 +1,7 @@
-/** "customerTypeValue" as an action bears it: "CUSTOMER_TYPE_VALUE"; "addressLine1" is "ADDRESS_LINE_1". */
+/**
+ * The name of the action that sets a field: "CUSTOMER_TYPE_VALUE" for "customerTypeValue", and "ADDRESS_LINE_1" for
+ * "addressLine1".
+ */
 export type ActionName<Field, Name extends string = ''> = Field extends `${infer First}${infer Rest}`
   ? ActionName<Rest, `${Name}${First extends Uppercase<First> ? '_' : ''}${Uppercase<First>}`>
   : Name;
@@ -11,7 +14,7 @@ type Actions<Values> = {
     : { type: Type; value: Values[Type] };
 }[keyof Values];
 
-/** What a reducer takes. */
+/** The actions that a reducer accepts. */
 export type ActionOf<Reducer> = Reducer extends (state: never, action: infer Action) => unknown
   ? Action
   : never;
@@ -19,17 +22,17 @@ export type ActionOf<Reducer> = Reducer extends (state: never, action: infer Act
 type Told = { type: PropertyKey; value?: unknown };
 type ValueOf<Action extends Told, Type> = Extract<Action, { type: Type }>['value'];
 
-/** A change told as type and value, the way a form's fields do it. */
+/** Returns a function that takes an action's type and value as two arguments, as the fields of a form pass them. */
 export const typeAndValue =
   <Action extends Told>(change: (action: Action) => void) =>
   <Type extends Action['type']>(
     type: Type,
     ...[value]: undefined extends ValueOf<Action, Type> ? [ValueOf<Action, Type>?] : [ValueOf<Action, Type>]
   ): void =>
-    // The signature pairs them; the compiler doesn't carry that over to the record.
+    // The signature ensures that type and value match, but the compiler doesn't see this for the combined object.
     change({ type, value } as Action);
 
-/** Of capitals in a row, as in "companyVAT", callers make "COMPANY_VAT" or one word each. */
+/** Makes names comparable: for "companyVAT", some callers write "COMPANY_VAT" and others "COMPANY_V_A_T". */
 const withoutSeams = (name: string) => name.replaceAll('_', '').toLowerCase();
 
 function fieldNamedBy(type: string, state: object) {
@@ -37,7 +40,7 @@ function fieldNamedBy(type: string, state: object) {
   return Object.keys(state).find(name => withoutSeams(name) === wanted);
 }
 
-/** Under each of these names an action brings any fields at once. */
+/** Actions with these names can set any number of fields at once. */
 const takeOvers = [
   'PREDEFINE_DATA',
   'PRE_DEFINE_DATA',

@@ -1,13 +1,13 @@
 export type ToastKind = 'success' | 'error' | 'warning' | 'info' | 'loading';
 
 export type ToastOptions = {
-  /** Replaces the toast that has it, and lets it be dismissed. */
+  /** Identifies the toast, so that it can be dismissed. A new toast with the same id replaces it. */
   id?: string;
-  /** Smaller, under the text. */
+  /** Shown in smaller letters below the text. */
   description?: string;
   /** In milliseconds. */
   duration?: number;
-  /** A button, which also ends the toast. */
+  /** A button. Tapping it also closes the toast. */
   action?: { label: string; onPress: () => void };
   /** Said by a service: a page that says the same itself takes it back. */
   isAside?: boolean;
@@ -17,7 +17,7 @@ export type ToastOptions = {
 
 type ToastDisplay = {
   show(kind: ToastKind, text: string, options?: ToastOptions): void;
-  /** Without an id: all of them. */
+  /** Dismisses the toast with this id or, without an id, all toasts. */
   dismiss(id?: string): void;
 };
 
@@ -29,7 +29,7 @@ function whenDisplayed(action: (display: ToastDisplay) => void) {
   else waiting.push(action);
 }
 
-/** Messages sent before the first display is there appear once it is. */
+/** Sets what displays the toasts. Toasts that were sent before appear now. */
 export function setToastDisplay(newDisplay: ToastDisplay) {
   display = newDisplay;
   const early = waiting;
@@ -41,17 +41,17 @@ type Listener = (kind: ToastKind, id: string, options?: ToastOptions) => void;
 
 const listeners = new Set<Listener>();
 
-/** Tells of each message by the id that dismisses it. What it gives ends that. */
+/** Calls the listener for each toast, with the id that dismisses it. Returns a function that removes the listener. */
 export function listenToToasts(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** What only an aside has said so far */
+/** Ids of the toasts that were last sent with `isAside` */
 const asides = new Set<string>();
 
 const send = (kind: ToastKind) => (text: string, options?: ToastOptions) => {
-  // A message without an id is known by its text.
+  // A toast without an id is identified by its text.
   const id = options?.id ?? text;
   if (options?.isAside) asides.add(id);
   else asides.delete(id);
@@ -64,10 +64,13 @@ export const toast = {
   error: send('error'),
   warning: send('warning'),
   info: send('info'),
-  /** Stays until it is dismissed by its id. */
+  /** Shows a toast that stays until it is dismissed by its id. */
   loading: (text: string, options: { id: string }) => send('loading')(text, options),
   dismiss: (id?: string) => whenDisplayed(to => to.dismiss(id)),
-  /** For a page that says so itself: an aside would lie over its "Try Again". */
+  /**
+   * Dismisses an aside with this text, for a page that shows the same message itself: the toast would cover its "Try
+   * Again".
+   */
   leaveToPage(text = '') {
     if (asides.delete(text)) toast.dismiss(text);
   },

@@ -2,7 +2,7 @@ import { isSalesExecutive } from '@/core/people/people';
 import { store, useAppSelector } from '@/core/store/store';
 import { isOn } from './remoteSettings';
 
-/** Whether an element is locked while the user's follow-ups are overdue. */
+/** Tells for each element whether it is locked while the user has overdue follow-ups. */
 const lockedWhileDue = {
   'TAB-ENQUIRY': true,
   'TAB-CREATE-ENQUIRY': false,
@@ -55,10 +55,15 @@ const lockedWhileDue = {
 
 export type FeatureGateId = keyof typeof lockedWhileDue;
 
-/** Sales executives have to work their overdue follow-ups before anything else. */
+/**
+ * Tells whether overdue follow-ups can lock elements for this user. Sales executives must do them before anything else.
+ */
 export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 
-/** Until the first count of overdue follow-ups nobody knows what can be tapped. From then on the last one holds. */
+/**
+ * Tells whether the number of overdue follow-ups hasn't been loaded yet, so that it isn't known what is locked. After
+ * the first response, the latest number applies.
+ */
 export const isLockUnknown = () =>
   canBeLocked() && !store.getState().dashboardScreen.dashboardData.isFollowupDueKnown;
 
@@ -83,5 +88,5 @@ export const isFeatureDisabled = (gate: FeatureGateId): boolean =>
   isDashboardHeaderDisable(gate) ||
   isEnquiryListandDetailDisable(gate);
 
-/** The same for what is drawn, which then changes with the lock. */
+/** Hook version of `isFeatureDisabled`: re-renders when the lock changes. */
 export const useFeatureDisabled = (gate: FeatureGateId) => useAppSelector(() => isFeatureDisabled(gate));

@@ -26,12 +26,12 @@ async function fetchFlags(address: string, options?: RequestInit): Promise<Respo
 
 setPolyfills({
   SubtleCrypto: flagCrypto,
-  // No cache until the encrypted one is in place: a browser's own local storage isn't for it.
+  // No cache until the encrypted one is ready: flags mustn't be stored in a browser's own local storage.
   localStorage: undefined,
   fetch: fetchFlags,
 });
 
-/** Remote settings and feature flags. */
+/** The client for remote settings and feature flags. */
 export const growthBookClient = new GrowthBook({
   apiHost: deployment.GROWTHBOOK_API_HOST,
   clientKey: deployment.GROWTHBOOK_CLIENT_KEY,
@@ -42,11 +42,11 @@ export const growthBookClient = new GrowthBook({
   attributes: { countryCode: 'IDN', os: 'android' },
 });
 
-/** Keeps the client's cache in the encrypted storage. */
+/** Makes the client keep its cache in the encrypted storage. */
 export function storeGrowthBookLocalStorage() {
   setPolyfills({
     localStorage: {
-      // The client parses what it reads: "null" is its form of nothing.
+      // The client parses what it reads, so a missing value must be the text "null".
       getItem: async (key: string) => String((await encryptedStorage.getItem(key)) ?? 'null'),
       async setItem(key: string, value: string) {
         await encryptedStorage.setItem(key, value);
@@ -55,7 +55,10 @@ export function storeGrowthBookLocalStorage() {
   });
 }
 
-/** Also saves the flags just received, for starts without network. Wait for it before reading them back. */
+/**
+ * Configures the client's cache, and stores the flags that were just received for offline starts. Wait for this before
+ * reading them back.
+ */
 export async function configureGrowthBookCache() {
   configureCache({
     cacheKey: StorageKeys.gbFeaturesCache,
@@ -70,11 +73,11 @@ export async function configureGrowthBookCache() {
   try {
     await encryptedStorage.setItem(StorageKeys.growthBookDecryptedPayload, payload);
   } catch {
-    // The flags are in force all the same; only a start without network will lack them.
+    // The flags still apply. They are only missing if the app is next started offline.
   }
 }
 
-/** The encrypted flags of the last start with network. */
+/** Returns the encrypted flags of the last start with a network. */
 export async function getCachedFeatures(): Promise<string | null> {
   try {
     const payload = await encryptedStorage.getItem(StorageKeys.growthBookDecryptedPayload);
@@ -84,7 +87,7 @@ export async function getCachedFeatures(): Promise<string | null> {
   }
 }
 
-/** Flags may depend on the signed-in user's designation. */
+/** Tells the client the user's designation, because flags may depend on it. */
 export function setGrowthBookAttributesForUser() {
   const { designation } = store.getState().auth.userDetails;
   const attributes = growthBookClient.getAttributes();

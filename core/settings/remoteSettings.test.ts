@@ -39,13 +39,13 @@ test.each([
   [0, false],
   ['', false],
   [null, false],
-])('a switch whose value is %j: %s', async (value, expected) => {
+])('a switch with the value %j is on: %s', async (value, expected) => {
   await define({ CALL_LOG: value });
   expect(isOn('CALL_LOG')).toBe(expected);
   expect(isOn('CHAT_BOT')).toBe(false);
 });
 
-test('a setting is the remote value, else the override, else the built-in value', async () => {
+test('a setting has the remote value, else the override, else the built-in value', async () => {
   await define({
     ENQUIRY_OTP_TIMER: 2,
     DEALER_SEPARATOR: null,
@@ -63,7 +63,7 @@ test('a setting is the remote value, else the override, else the built-in value'
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 
-test('of a record of settings, members of another kind count as not defined', async () => {
+test('members of a settings record that have the wrong type count as undefined', async () => {
   const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: [7], more: 1 };
   await define({
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
@@ -81,14 +81,14 @@ test('of a record of settings, members of another kind count as not defined', as
   expect(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).toEqual([3, 1]);
 });
 
-test('a setting without a built-in value is absent when it is of another kind', async () => {
+test('a setting without a built-in value is undefined if the remote value has the wrong type', async () => {
   await define({ DPO_EMAIL_ID: { email: 'dpo' }, CHAT_BOT_URL: 5, CLOUD_CONFIGURATION: { REGION: [] } });
   expect(getValueFromGrowthBook('DPO_EMAIL_ID')).toBeUndefined();
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBe('5');
   expect(getValueFromGrowthBook('CLOUD_CONFIGURATION')).toEqual({});
 });
 
-test('an enquiry asks for no address levels until there is network', async () => {
+test('an enquiry has no address levels while the app is offline', async () => {
   await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);
   expect(getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
@@ -96,7 +96,7 @@ test('an enquiry asks for no address levels until there is network', async () =>
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
 });
 
-test('the star of a field that must be filled', async () => {
+test('the label of a required field has a star, on the side that the market sets', async () => {
   const label = { module: 'ENQUIRY_EMAIL', text: 'Email' } as const;
   await define({ ENQUIRY_EMAIL_MANDATORY: true });
   expect(generateMandatoryStarGrowthBook(label)).toBe('Email *');
@@ -106,7 +106,7 @@ test('the star of a field that must be filled', async () => {
   expect(generateMandatoryStarGrowthBook({ ...label, forceStar: true })).toBe('* Email');
 });
 
-test('encrypted flags apply, by role, also where the platform has no cipher, and are kept for a start without network', async () => {
+test("encrypted flags depend on the role, work without the platform's cipher, and are kept for an offline start", async () => {
   const encryptedFeatures = encrypt({
     EXPORT_LEADS: { defaultValue: false, rules: [{ condition: { role: 'SM' }, force: true }] },
   });

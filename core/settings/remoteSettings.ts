@@ -15,12 +15,14 @@ import {
 const fallbacks: RemoteSettings = GrowthBookFallBackValues;
 const withoutNetwork: RemoteSettings = { ...fallbacks, ENQUIRY_ADDRESS_LEVEL_CONFIG: [] };
 
-/** The setting's value at this moment. It may change while the app runs: ask again whenever it is needed. */
+/**
+ * Returns the current value of a setting. It can change while the app is running, so read it each time it is needed.
+ */
 export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
   key: Key,
   override?: RemoteSettings[Key],
 ): RemoteSettings[Key] {
-  // An enquiry's address levels can only be chosen with network.
+  // An enquiry's address levels can only be chosen online.
   if (key === 'ENQUIRY_ADDRESS_LEVEL_CONFIG' && !store.getState().app.isInternetAvailable) {
     return withoutNetwork[key];
   }
@@ -37,7 +39,7 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
 type NumberList = {
   [Key in keyof RemoteSettings]-?: RemoteSettings[Key] extends number[] ? Key : never;
 }[keyof RemoteSettings];
-/** All other lists hold texts, mostly ids. */
+/** The settings that are lists of numbers. All other lists contain texts, mostly ids. */
 const numberLists: Record<NumberList, true> = {
   ADDRESS_LEVEL_CONFIG: true,
   ENQUIRY_ADDRESS_LEVEL_CONFIG: true,
@@ -47,15 +49,19 @@ const numberLists: Record<NumberList, true> = {
   PREBOOKING_STEP_CONFIG: true,
 };
 
-/** As the flag service gives it: only its definition says what it is. */
+/** A value as the flag service returns it. Its type is only known from the setting's definition. */
 type RemoteValue = ReturnType<typeof growthBookClient.evalFeature>['value'];
 
-/** Many rows of a list ask for the same one. */
+/**
+ * Converted values by the object that the service returned. They are kept, because many rows of a list read the same
+ * setting.
+ */
 const valuesRead = new WeakMap<object, RemoteValue>();
 
 /**
- * What operators have entered, as far as it is what the built-in value is: they write numbers as texts, too, ids as
- * numbers, and `null` for a list without entries. Anything else of another kind would crash whoever reads it.
+ * Converts what operators have entered to the type of the built-in value. They also write numbers as texts, ids as
+ * numbers, and `null` for an empty list. Any other type is ignored, because it would crash the code that reads the
+ * setting.
  */
 function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string | number>): RemoteValue {
   if (sample == null || value == null) return value ?? undefined;
@@ -78,13 +84,16 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
 /** A start without network may lack them: then nothing says that one isn't set. */
 export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
-/** Whether a switch is on. One that the service doesn't define is off; the text "false" is on. */
+/** Tells whether a switch is on. A switch that the service doesn't define is off. The text "false" counts as on. */
 export const isOn = (key: SwitchKey): boolean => Boolean(growthBookClient.getFeatureValue(key, ''));
 
-/** Whether a field must be filled. */
+/** Tells whether a field is required. */
 export const isRequired = (field: RequirableField) => isOn(`${field}_MANDATORY`);
 
-/** The same of a field that has a switch of its own: without that, nobody is asked for it. */
+/**
+ * Like `isRequired`, but for a field that has its own switch: while that is off, the field is hidden and can't be
+ * required.
+ */
 export const isAskedAndRequired = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
 
 export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKING_${field}`);
@@ -92,7 +101,7 @@ export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKI
 export const isPrebookingFieldRequired = (field: RequirablePrebookingField) =>
   isOn(`PREBOOKING_${field}_MANDATORY`);
 
-// The same by longer names, for whoever is told those.
+// Longer names of the functions above, for callers that know only these.
 /** @public */
 export const isFeatureEnabledGrowthBook = isOn;
 /** @public */
@@ -104,13 +113,13 @@ export const isPrebookingMandatoryFieldEnabled = isPrebookingFieldRequired;
 
 type StarredLabel = { text: string; skipStar?: boolean; forceStar?: boolean };
 
-/** The label with its star, when the caller wants one. */
+/** Returns the label, with a star if the caller wants one. */
 export function generateMandatoryStar({ text, skipStar, forceStar }: StarredLabel & { module?: string }) {
   if (skipStar || !forceStar) return text;
   return isOn(Config.MODULE_CONFIG.MANDATORY_PREFIX) ? `* ${text}` : `${text} *`;
 }
 
-/** The label with its star, when the field named by `module` must be filled. */
+/** Returns the label, with a star if the field named by `module` is required. */
 export const generateMandatoryStarGrowthBook = ({
   module,
   text,
@@ -124,7 +133,7 @@ export const generateMandatoryStarGrowthBook = ({
   });
 
 /**
- * The key of the map view.
+ * Returns the API key of the map view.
  * @public
  */
 export const getGoogleMapApiKey = () => getValueFromGrowthBook('GOOGLE_MAP_API_KEY').android;

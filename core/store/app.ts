@@ -8,7 +8,7 @@ export type ListFilter = Record<string, string[] | number>;
 export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };
 
 /**
- * `url` is Base64 text, with or without the start of a data URL, or the URL of a file. If `type` is missing, it is a
+ * `url` is Base64 text if `type` is "base64", with or without the start of a data URL. Otherwise it is the URL of a
  * file.
  */
 export type PdfDocument = { url: string; type?: 'base64' | 'pdf' };

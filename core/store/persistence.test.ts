@@ -38,7 +38,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const queueOf = (run: typeof lastRun) => run?.store.getState().localData.localSavedEnquiry ?? [];
 
-test('the next start finds the persisted slices as they were, and the others anew', async () => {
+test('the next start restores the persisted slices and resets the others', async () => {
   const first = await nextStart();
   first.store.dispatch(setAuthData({ cookie: 'session', currentOutlet: { _id: 'D1', name: 'Central' } }));
   first.store.dispatch(setLoading(true));
@@ -49,7 +49,7 @@ test('the next start finds the persisted slices as they were, and the others ane
   expect(store.getState().app.isLoading).toBeUndefined();
 });
 
-test('changes are written without being asked, and only what has changed', async () => {
+test('changes are stored automatically, and only what has changed is written', async () => {
   const write = jest.spyOn(keyValueStore, 'setItems');
   const { store } = await nextStart();
   store.dispatch(changeSendBrochureModal({ email: 'a' }));
@@ -62,7 +62,7 @@ test('changes are written without being asked, and only what has changed', async
   expect((await nextStart()).store.getState().sendBrochureModal.email).toBe('ab');
 });
 
-test('a slice that an action changes before the restore is done keeps the change, and stores it', async () => {
+test('a slice that is changed before the restore has finished keeps the change and stores it', async () => {
   const first = await nextStart();
   first.store.dispatch(changeSendBrochureModal({ email: 'old' }));
   first.store.dispatch(setAuthData({ cookie: 'old' }));
@@ -80,7 +80,7 @@ test('a slice that an action changes before the restore is done keeps the change
   expect((await nextStart()).store.getState().auth.cookie).toBe('new');
 });
 
-test('a record that cannot be read, or that lacks members, does not keep the app from starting', async () => {
+test("a stored record that can't be read or lacks members doesn't keep the app from starting", async () => {
   await keyValueStore.setItems([
     ['root.auth', '{"userDetails":'],
     ['root.localData.genderList', '"text"'],
@@ -96,7 +96,7 @@ test('a record that cannot be read, or that lacks members, does not keep the app
   expect(state.dashboardScreen.targetConversionData).toMatchObject({ enquiry: 2, target: { enquiry: 0 } });
 });
 
-test('what could not be written is told, and written later without being asked', async () => {
+test('a failed write to the storage is reported and repeated automatically', async () => {
   const { store, persist } = await nextStart();
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValueOnce(new Error('disk full'));
@@ -110,13 +110,13 @@ test('what could not be written is told, and written later without being asked',
   expect(queueOf(await nextStart())).toEqual([queued('a', 'pending')]);
 });
 
-test('enquiries that cannot be read at one start are there at the next, in their order', async () => {
+test("queued enquiries that can't be read at one start are restored at the next, in their order", async () => {
   const first = await nextStart();
   for (const id of ['a', 'b', 'c']) first.store.dispatch(setLocalSavedEnquiry(queued(id, 'pending')));
   await first.persist.flush();
   await keyValueStore.setItems([['root.queuedEnquiry.5.x', '"no record"']]);
 
-  // Three enquiries within a moment have times that are yet to come.
+  // Enquiries that are queued in the same millisecond get keys with times in the future. Wait until these have passed.
   await new Promise(resolve => setTimeout(resolve, 5));
   jest.spyOn(keyValueStore, 'getItems').mockRejectedValueOnce(new Error('unreadable'));
   const second = await nextStart();
@@ -126,7 +126,7 @@ test('enquiries that cannot be read at one start are there at the next, in their
   expect(queueOf(await nextStart()).map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd']);
 });
 
-test.each(['{"damaged', undefined])('an enquiry whose status is %j is pending, and goes out', async text => {
+test.each(['{"damaged', undefined])('a queued enquiry with the status %j is sent again', async text => {
   const first = await nextStart();
   first.store.dispatch(setLocalSavedEnquiry(queued('a', 'synced')));
   await first.persist.flush();
@@ -139,7 +139,7 @@ test.each(['{"damaged', undefined])('an enquiry whose status is %j is pending, a
   expect(await second.persist.isSentElsewhere('a')).toBe(false);
 });
 
-test('an enquiry is written once, whatever becomes of it and of the others', async () => {
+test('a queued enquiry is written only once, even if its status or the other enquiries change', async () => {
   const { store, persist } = await nextStart();
   const write = jest.spyOn(keyValueStore, 'setItems');
   const written = () =>
@@ -160,7 +160,7 @@ test('an enquiry is written once, whatever becomes of it and of the others', asy
   expect(queueOf(await nextStart())).toEqual([queued('b', 'pending')]);
 });
 
-test('signing out removes the session that it ended, not one that another tab has begun since', async () => {
+test('signing out removes its own session, but not one that another tab has started since', async () => {
   const old = await nextStart();
   old.store.dispatch(setAuthData({ cookie: 'first' }));
   await old.persist.flush();
@@ -179,7 +179,7 @@ test('signing out removes the session that it ended, not one that another tab ha
   expect((await nextStart()).store.getState().auth.cookie).toBeUndefined();
 });
 
-test('the queue of enquiries is ready to be sent again after a run that ended while sending', async () => {
+test('the queue of enquiries can be sent again if the last run ended while sending it', async () => {
   const first = await nextStart();
   for (const status of ['pending', 'synching', 'synced', 'failed'] as const) {
     first.store.dispatch(setLocalSavedEnquiry(queued(status, status)));
@@ -201,7 +201,7 @@ test('the queue of enquiries is ready to be sent again after a run that ended wh
   ]);
 });
 
-test('sign-out spares the queue and the lists that serve every user', async () => {
+test('signing out keeps the queue of enquiries and the lists that all users share', async () => {
   const { store } = await nextStart();
   store.dispatch(setLocalSavedEnquiry(queued('a', 'pending')));
   store.dispatch(setGenderList([option]));

@@ -20,7 +20,7 @@ const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
 
 const RETRY_AFTER_MS = 10_000;
 
-/** Restores the persisted slices and from then on writes again what has changed. */
+/** Restores the stored slices, and from then on stores whatever changes. */
 export function persistStore(store: Store<PersistedState>) {
   const initial = store.getState();
   const { localSavedEnquiry, ...lists } = initial.localData;
@@ -29,7 +29,8 @@ export function persistStore(store: Store<PersistedState>) {
     { key: SESSION, slice: 'auth' },
     { key: 'root.sendBrochureModal', slice: 'sendBrochureModal' },
     { key: 'root.dashboardScreen', slice: 'dashboardScreen' },
-    // The catalogue is large: no list is written because another has changed.
+    // Each list has its own key. Otherwise the whole catalogue, which is large, would be written when a single list
+    // changes.
     ...Object.keys(lists).map((field): Entry => ({
       key: `root.localData.${field}`,
       slice: 'localData',
@@ -37,7 +38,7 @@ export function persistStore(store: Store<PersistedState>) {
     })),
   ];
 
-  /** All that is to be stored, by key. */
+  /** Returns everything that has to be stored, by key. */
   const records = (): Map<string, unknown> => {
     const state = store.getState();
     return new Map([
@@ -47,7 +48,7 @@ export function persistStore(store: Store<PersistedState>) {
   };
   const saved = records();
 
-  /** Whether the storage differs from what is to be stored. */
+  /** Tells whether something has changed since it was last stored. */
   function isBehind(): boolean {
     const wanted = records();
     return wanted.size !== saved.size || [...wanted].some(([key, value]) => saved.get(key) !== value);
@@ -59,15 +60,17 @@ export function persistStore(store: Store<PersistedState>) {
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function restore() {
-    // What can't be read counts as not stored: it must not keep the app from starting, and can be had again.
+    // If the storage can't be read, start as if nothing were stored, because this must not keep the app from starting.
+    // The queue is read again at the next start, and everything else can be loaded again.
     const found = await encryptedStorage.getItems('root.').catch(() => new Map<string, unknown>());
     const waiting = queue.restore(found);
     const stored = entries.map(entry => ({
       entry,
-      // Frozen here, a list isn't walked through by the store, which freezes whatever isn't.
+      // Freeze the value here, without its members. Otherwise the store would do it, and walk through all rows of a
+      // list.
       value: Object.freeze(withFirstValues(found.get(entry.key) ?? undefined, valueOf(initial, entry))),
     }));
-    // What an early action has changed is newer than what is stored.
+    // Don't restore what an early action has already changed, because that is newer than what is stored.
     const unchanged = stored.filter(
       ({ entry }) => valueOf(store.getState(), entry) === valueOf(initial, entry),
     );
@@ -92,7 +95,9 @@ export function persistStore(store: Store<PersistedState>) {
     listeners.forEach(listener => listener());
   }
 
-  /** In a browser, another tab may have signed somebody else in since: only a new sign-in takes their place. */
+  /**
+   * Tells whether the stored session comes from a sign-in in another browser tab. Only a new sign-in may replace it.
+   */
   async function isSessionOfAnother(session: unknown): Promise<boolean> {
     const own = memberOf(saved.get(SESSION), 'cookie');
     const cookie = memberOf(session, 'cookie');
@@ -122,12 +127,12 @@ export function persistStore(store: Store<PersistedState>) {
     }
   }
 
-  /** Changes in one go are written as one. */
+  /** Schedules a write, so that changes made at the same time are written together. */
   function writeSoon() {
     if (!timer && isBehind()) timer = setTimeout(() => void flush(), 0);
   }
 
-  /** Writes at once whatever has changed. Answers whether all of it is on the device; if not, it is tried again. */
+  /** Writes all changes now. Returns whether everything is stored; if not, it is tried again later. */
   function flush(): Promise<boolean> {
     writing = writing.then(writeChanges);
     return writing;
@@ -136,7 +141,7 @@ export function persistStore(store: Store<PersistedState>) {
   return {
     restored: restore(),
     isRestored: () => isRestored,
-    /** Tells when the restore is complete. */
+    /** Calls the listener when the restore is complete. */
     subscribe(listener: () => void) {
       listeners.add(listener);
       return () => {
@@ -144,7 +149,7 @@ export function persistStore(store: Store<PersistedState>) {
       };
     },
     flush,
-    /** Whether a queued enquiry has been sent by another tab of the browser since. */
+    /** Tells whether another browser tab has already sent a queued enquiry. */
     isSentElsewhere: (id: string) => queue.isSentElsewhere(id, key => saved.has(key)),
   };
 }

@@ -8,7 +8,8 @@ export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
-    // The store freezes every object that isn't frozen yet, and would walk through all rows of the catalogue to do so.
+    // Freeze the payload here, without its members. Otherwise the store would do it, and walk through all rows of the
+    // catalogue.
     Object.freeze(action.payload);
     state[field] = action.payload;
   };

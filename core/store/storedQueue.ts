@@ -3,11 +3,12 @@ import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/e
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
 
-/** How the keys begin of all that belongs to enquiries made without network. */
+/** The start of all keys that belong to enquiries made offline. */
 export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
 
-// Each enquiry of the queue has a record of its own, which is found by its key: "root.queuedEnquiry.TIME.ID". It is written
-// once. What becomes of it lies beside it, so that the pictures aren't written anew with each step of sending them.
+// Each queued enquiry has its own record, with the key "root.queuedEnquiry.TIME.ID". The record is written only once.
+// The status and the uploaded files have separate keys, so that the pictures in the record aren't written again at each
+// step of sending it.
 const RECORD = new RegExp(`^${QUEUED_ENQUIRY}\\.(\\d+)\\.(.+)$`);
 const statusKey = (id: string) => `${QUEUED_ENQUIRY}Status.${id}`;
 const filesKey = (id: string) => `${QUEUED_ENQUIRY}Files.${id}`;
@@ -24,7 +25,10 @@ export function storedQueue() {
   const keys = new Map<string, string>();
   let latest = 0;
 
-  /** Keys sort as the queue does, also behind records that this run can't read. */
+  /**
+   * Returns the key of an enquiry's record. Its time is later than in all earlier keys, so that the keys sort in the
+   * order of the queue, even if this run can't read the earlier records.
+   */
   function recordKey(id: string): string {
     const known = keys.get(id);
     if (known) return known;
@@ -35,7 +39,7 @@ export function storedQueue() {
   }
 
   return {
-    /** What is to be stored for a queue, by key. */
+    /** Returns what has to be stored for a queue, by key. */
     recordsOf: (queue: QueuedEnquiry[]) =>
       queue.flatMap(({ id, data, status, uploadedFiles }): [string, unknown][] => [
         [recordKey(id), data],
@@ -43,7 +47,10 @@ export function storedQueue() {
         ...(uploadedFiles ? [[filesKey(id), uploadedFiles] satisfies [string, unknown]] : []),
       ]),
 
-    /** Another tab of the browser has marked what it has sent, or removed it since. `isSaved`: whether it ever was there. */
+    /**
+     * Tells whether another browser tab has sent an enquiry: it has then marked the enquiry as sent, or removed it.
+     * `isSaved` tells whether a key was ever stored.
+     */
     async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
       if (!isSaved(statusKey(id))) return false;
       try {
@@ -54,7 +61,10 @@ export function storedQueue() {
       }
     },
 
-    /** The queue as the last run left it. What is no enquiry, or can't be read now, stays where it is. */
+    /**
+     * Returns the queue as the last run has stored it. Records that aren't enquiries, or can't be read now, stay in the
+     * storage.
+     */
     restore(stored: Map<string, unknown>): QueuedEnquiry[] {
       const found = [...stored].flatMap(([key, data]) => {
         const [, time, id] = RECORD.exec(key) ?? [];
@@ -69,7 +79,7 @@ export function storedQueue() {
           return {
             id,
             data: Object.freeze(data),
-            // In doubt it goes out again: one too many does less harm than one that is lost.
+            // If the status can't be read, the enquiry is sent again: a duplicate does less harm than a lost enquiry.
             status: statuses.find(status => status === stored.get(statusKey(id))) ?? 'pending',
             ...(areUploadedFiles(uploadedFiles) && { uploadedFiles }),
           };

@@ -22,11 +22,11 @@ test.each([
   ['1234,5', '1.234,5'],
   [undefined, 0],
   ['', 0],
-])('the price text of %j', (amount, text) => {
+])('the amount %j is shown as %j', (amount, text) => {
   expect(countryPriceFormatter(amount)).toBe(text);
 });
 
-test('no amount can be the empty text', () => {
+test('a missing amount can be shown as an empty text', () => {
   expect(countryPriceFormatter(null, true)).toBe('');
   expect(countryPriceFormatter(0, true)).toBe('0');
 });
@@ -36,7 +36,7 @@ test.each([
   ['1.2.3', '1.2.3', '1.23', '1.23'],
   ['-6.2.1', '6.2.1', '6.21', '-6.21'],
   ['106', '106', '106', '106.'],
-])('typed %s: an amount, a coordinate, one dot', (typed, amount, coordinate, oneDot) => {
+])('typing %s gives the amount %s, coordinate %s or number %s', (typed, amount, coordinate, oneDot) => {
   expect([checkNumberWithSingleDot(typed), getFormatedCord(typed), removeExtraDots(typed)]).toEqual([
     amount,
     coordinate,
@@ -52,11 +52,11 @@ test.each([
   ['Rp 5.000.000,00', '5000000'],
   [500, '500'],
   [undefined, ''],
-])('%s in a field for whole amounts', (stored, shown) => {
+])('the stored amount %s is shown as %s in a field for whole amounts', (stored, shown) => {
   expect(wholeAmount(stored)).toBe(shown);
 });
 
-test('sums and products have no errors of binary fractions', () => {
+test('sums and products of decimal numbers are exact', () => {
   const tax = [20_889_000, 1357.95, '3666.63', -550_000];
   expect(exactSum(...tax)).toBe(20_344_024.58);
   expect(exactSum(189_900_000, ...tax, 18_512_345, -7_183_850, 33_333)).toBe(221_605_852.58);
@@ -78,11 +78,11 @@ test.each([
   ['.', '', '.'],
   ['', '4', ''],
   ['-5 %', '', '5'],
-])('the rate typed as %j after %j', (typed, before, rate) => {
+])('typing %j where the rate was %j gives %j', (typed, before, rate) => {
   expect(typedRate(typed, before)).toBe(rate);
 });
 
-test('counts of notifications', () => {
+test('the number of notifications is shortened from 1000 on', () => {
   expect([999, 1000, 1999, 12500, -1, 'many', undefined].map(formatNotificationCount)).toEqual([
     '999',
     '1k+',

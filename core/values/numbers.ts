@@ -3,8 +3,8 @@ import { amountSigns } from '@/core/settings/build';
 type Amount = number | string | null | undefined;
 
 /**
- * An amount as it is shown: 1.234.567,891. Nothing is rounded or padded.
- * For no amount: the number 0, or with `emptyAsText` the empty text.
+ * Formats an amount as 1.234.567,891, without rounding or padding it.
+ * For a missing amount, returns the number 0 or, with `emptyAsText`, an empty text.
  */
 export function countryPriceFormatter(amount: number): string;
 export function countryPriceFormatter(amount: Amount, emptyAsText: true): string;
@@ -17,7 +17,7 @@ export function countryPriceFormatter(amount: Amount, emptyAsText = false): stri
   return fraction === undefined ? grouped : `${grouped}${amountSigns.decimals}${fraction}`;
 }
 
-/** A number as whole steps of a power of ten: 1.25 is 125 steps with two decimals. */
+/** A number as an integer and its number of decimals: 1.25 is 125 steps with two decimals. */
 type Decimal = { steps: bigint; decimals: number };
 
 function toDecimal(amount: Amount): Decimal {
@@ -34,8 +34,8 @@ function toDecimal(amount: Amount): Decimal {
 const toNumber = ({ steps, decimals }: Decimal) => Number(`${steps}e-${decimals}`);
 
 /**
- * A sum without the errors of binary fractions: 0.1 and 0.2 give 0.3.
- * Typed texts count as their number; empty ones, and a point alone, as 0.
+ * Adds amounts without the errors of binary fractions: 0.1 and 0.2 give 0.3.
+ * Typed texts are converted to numbers. Empty ones, and a single point, count as 0.
  */
 export function exactSum(...amounts: Amount[]): number {
   const terms = amounts.map(toDecimal);
@@ -44,7 +44,7 @@ export function exactSum(...amounts: Amount[]): number {
   return toNumber({ steps: aligned.reduce((sum, steps) => sum + steps, BigInt(0)), decimals });
 }
 
-/** A product, exact like `exactSum`. For a percentage, 0.01 is one of the factors. */
+/** Multiplies exactly, like `exactSum`. For a percentage, pass 0.01 as one of the factors. */
 export function exactProduct(...factors: Amount[]): number {
   const all = factors.map(toDecimal);
   return toNumber({
@@ -58,7 +58,7 @@ function plainNumber(text: string): number | undefined {
   return text.trim() && Number.isFinite(number) ? number : undefined;
 }
 
-/** "1.234.567,5" or "1,234,567.5": one sign parts the thousands, the other begins the decimals. */
+/** Reads "1.234.567,5" or "1,234,567.5": one character separates the thousands, the other one starts the decimals. */
 function partedNumber(text: string): number | undefined {
   const parts = text.trim().match(/^(-?[1-9]\d{0,2}(?:([.,])\d{3})(?:\2\d{3})*)(?:(?!\2)[.,](\d+))?$/);
   return parts ? Number(`${parts[1]?.replace(/[.,]/g, '')}.${parts[3] ?? 0}`) : undefined;
@@ -74,26 +74,26 @@ export const countFromText = (text: string) => partedNumber(text) ?? plainNumber
 export const amountFromText = (text: string) =>
   text.includes(amountSigns.thousands) ? countFromText(text) : numberFromText(text);
 
-/** A price as records hold it, a number or a text: "250.000,5" is 250000.5. What is no price counts as 0. */
+/** Reads a price from a record, where it is a number or a text: "250.000,5" is 250000.5. Anything else counts as 0. */
 export const priceFromText = (price: Amount): number =>
   (typeof price === 'string' ? amountFromText(price) : price) || 0;
 
-/** How much of `whole` is reached, rounded: 23 of 40 are 58. Nothing to reach counts as 1. */
+/** Returns how much of `whole` is reached, in rounded percent: 23 of 40 are 58. If `whole` is 0, it counts as 1. */
 export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));
 
-/** Money is rounded in this way alone. The text has two decimals after a point. */
+/** Returns money rounded to two decimals after a point. Always use this function to round money. */
 export const toTwoDecimals = (amount: number) => amount.toFixed(2);
 
 /**
- * A rate as it is typed: digits and one point, which a comma counts as.
- * A change that brings a second point or exceeds the maximum is refused: the rate stays what it was.
+ * Returns a rate as it is typed: digits and one point, which can also be typed as a comma.
+ * If a change adds a second point or exceeds the maximum, the rate stays as it was.
  */
 export function typedRate(typed: string, rateBefore: string, maximum = 100): string {
   const rate = digitsAndDots(typed.replace(/,/g, '.'));
   return hasSeveralDots(rate) || Number(rate) > maximum ? rateBefore : rate;
 }
 
-/** The digits of a text. */
+/** Returns the digits of a text. */
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
 /** A stored amount for a field that takes whole ones: "5000000.00" and "5.000.000" are 5000000. */
@@ -106,19 +106,19 @@ export function wholeAmount(amount: Amount): string {
 const digitsAndDots = (text: string) => text.replace(/[^\d.]/g, '');
 const hasSeveralDots = (text: string) => text.indexOf('.') !== text.lastIndexOf('.');
 
-/** Takes back a dot typed after a number that has one. */
+/** Removes a dot that is typed at the end of a number that already has one. */
 export function checkNumberWithSingleDot(text: string): string {
   const number = digitsAndDots(text);
   return hasSeveralDots(number) ? number.replace(/\.+$/, '') : number;
 }
 
-/** A coordinate as it is typed: one dot too many is taken back at each change. */
+/** Returns a coordinate as it is typed. If there are several dots, the last one is removed. */
 export function getFormatedCord(value: string | number): string {
   const number = digitsAndDots(String(value));
   return hasSeveralDots(number) ? number.replace(/\.(?=[^.]*$)/, '') : number;
 }
 
-/** Keeps the first dot; a text without one gains it at its end. */
+/** Keeps only the first dot. A text without a dot gets one at its end. */
 export function removeExtraDots(value: string | number): string {
   const [whole, ...rest] = String(value).split('.');
   return `${whole}.${rest.join('')}`;

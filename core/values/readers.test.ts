@@ -27,11 +27,11 @@ test.each([
   ],
   [{ id: '', year: '2019' }, undefined],
   ['page', undefined],
-])('%j is read as %j', (row, read) => {
+])('the record %j is read as %j', (row, read) => {
   expect(asRow(row)).toEqual(read);
 });
 
-test('a list holds what can be read', () => {
+test('a list that is read contains only valid items', () => {
   const asRows = asOneOrMore(asRecord(...fields));
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);

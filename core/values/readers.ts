@@ -3,26 +3,27 @@ import { amountFromText, countFromText, numberFromText } from './numbers';
 import { isRecord } from './outsideValues';
 import { without } from './without';
 
-// What an answer is meant to be, member by member: one description gives both the check and the type. Nothing here throws.
-// What comes in another form is turned into what was meant, or left out; `null` means "nothing there".
+// Readers describe what a response should contain, member by member. A single description provides both the check and
+// the type. Readers never throw. A value in another format is converted if its meaning is clear, and otherwise left
+// out. `null` counts as missing.
 
-/** Gives the value in its type, or nothing where there is none that could be meant. */
+/** Returns the value in its type, or undefined if it can't be read. */
 export type Reader<Value> = (value: unknown) => Value | undefined;
 
-/** What a reader gives. */
+/** The type of the values that a reader returns. */
 export type Read<Of> = Of extends (value: never) => infer Value ? Exclude<Value, undefined> : never;
 
-/** What goes back as it came: an amount, say, that a service writes in either way. */
+/** Keeps a text or number as received, because it is sent back: a service may write an amount in either way. */
 export const asWritten: Reader<string | number> = value =>
   typeof value === 'string' || (typeof value === 'number' && Number.isFinite(value)) ? value : undefined;
 
-/** A text whatever it says, for codes and labels. */
+/** Reads a text, whatever it contains. For codes and labels. */
 export const asCode: Reader<string> = value => asWritten(value)?.toString();
 
-/** In place of a text that nobody entered, services also send the number 0. */
+/** Reads a text. The number 0 counts as missing, because services also send it for a text that nobody has entered. */
 export const asText: Reader<string> = value => (value === 0 ? undefined : asCode(value));
 
-/** A text that can't be empty: it names something, such as a record. */
+/** Reads a text that can't be empty, because it identifies something, such as a record. */
 export const asId: Reader<string> = value => asCode(value) || undefined;
 
 const asNumberFrom =
@@ -46,7 +47,7 @@ export const asFlag: Reader<boolean> = value => {
   return ['0', 'false', 'n', 'no'].includes(word) ? false : undefined;
 };
 
-/** A flag that its service keeps as a number. */
+/** Reads a flag that its service stores as a number. */
 export const asBit: Reader<0 | 1> = value => {
   const flag = asFlag(value);
   return flag === undefined ? undefined : flag ? 1 : 0;
@@ -59,10 +60,10 @@ export const asOneOf =
   value =>
     known.find(each => each === value);
 
-/** As it came, for what the app merely hands on. */
+/** Keeps a value as received, because the app only passes it on. */
 export const asReceived: Reader<unknown> = value => value ?? undefined;
 
-/** Always a list. What can't be read isn't in it. */
+/** Reads a list. The result is always a list, without the items that can't be read. */
 export function asListOf<Item>(asItem: Reader<Item>) {
   return (value: unknown): Item[] => {
     const items: Item[] = [];
@@ -76,19 +77,19 @@ export function asListOf<Item>(asItem: Reader<Item>) {
 
 const isEmptyRecord = (value: unknown) => isRecord(value) && Object.keys(value).length === 0;
 
-/** For a list that may come as its only entry. An empty record is no entry. */
+/** Reads a list that may be sent as a single item. An empty record doesn't count as an item. */
 export function asOneOrMore<Item>(asItem: Reader<Item>) {
   const asItems = asListOf(asItem);
   return (value: unknown) => asItems(Array.isArray(value) || isEmptyRecord(value) ? value : [value]);
 }
 
-/** For a single value that may come as a list, of which the first counts. */
+/** Reads a single value that may be sent as a list, of which the first item is used. */
 export function asFirstOf<Item>(asItem: Reader<Item>): Reader<Item> {
   const asItems = asOneOrMore(asItem);
   return value => asItems(value)[0];
 }
 
-/** Values of one kind under names that only the answer knows. */
+/** Reads a record whose values all have the same type, but whose names vary. */
 export const asTable =
   <Value>(asValue: Reader<Value>): Reader<Record<string, Value>> =>
   value => {
@@ -101,7 +102,7 @@ export const asTable =
     return table;
   };
 
-/** What is made of a value that could be read. */
+/** Converts a value after it was read. */
 export const mapped =
   <Value, Made>(asValue: Reader<Value>, make: (value: Value) => Made): Reader<Made> =>
   given => {
@@ -126,30 +127,30 @@ export const orElse =
   (value: unknown): Value =>
     asValue(value) ?? missing;
 
-/** For a text that is just shown, or compared: a missing one is blank. */
+/** Reads a text that is only shown or compared. A missing one becomes an empty text. */
 export const asTextOrBlank = orElse(asText, '');
 
-/** For a record that needs none of its members: one that isn't there is one without anything in it. */
+/** Reads a record that has no required members. A missing record becomes an empty one. */
 export const orEmpty =
   <Value>(asValue: Reader<Value>): Reader<Value> =>
   value =>
     asValue(isRecord(value) ? value : {});
 
-/** For a member that a request may empty with `null`; an answer's is left out, as everywhere. */
+/** For a member that a request can clear with `null`. In a response, `null` counts as missing, as everywhere. */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 
 export type Members = Record<string, Reader<unknown>>;
 
-/** What a record may have of such members. */
+/** A record in which each of these members is optional. */
 export type FieldsOf<Others extends Members> = { [Name in keyof Others]?: Read<Others[Name]> };
 
 type RecordOf<Needed extends Members, Others extends Members, Numbered> = Plain<
   { [Name in keyof Needed]: Read<Needed[Name]> } & FieldsOf<Others> & Numbered
 >;
-/** The same type, which messages and editors then show by its members. */
+/** The same type written out, so that error messages and editors show its members. */
 type Plain<Type> = { [Name in keyof Type]: Type[Name] };
 
-/** Members whose names only the market knows, such as the numbered lines of an address. */
+/** Members whose names depend on the market, such as the numbered lines of an address. */
 export type Lines<Type> = { names: RegExp; asLine: Reader<unknown>; inType?: Type };
 export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[keyof Type]>): Lines<Type> => ({
   names,
@@ -157,8 +158,8 @@ export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[ke
 });
 
 /**
- * A record with the members that it can't do without, and those of the others that can be read. What the app doesn't know of
- * it stays in it, as it came.
+ * Reads a record. It must have the `needed` members; of the `others`, those that can be read are kept. Members that the
+ * app doesn't know stay in the record as received.
  */
 export const asRecord =
   <Needed extends Members, Others extends Members = Record<never, never>, Numbered = unknown>(
@@ -185,11 +186,11 @@ export const asRecord =
     if (numbered) {
       for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
     }
-    // Each member has just been read by the reader that gives its type.
+    // Each member was just read by the reader that determines its type.
     return read as RecordOf<Needed, Others, Numbered>;
   };
 
-/** These members alone, for a request: it mustn't send back what a service notes beside them. */
+/** Reads only these members, for a request that mustn't send back what a service has added. */
 export function asOnly<Others extends Members, Numbered = unknown>(
   others: Others,
   numbered?: Lines<Numbered>,

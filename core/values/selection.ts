@@ -1,6 +1,6 @@
 import { Config } from '@/core/settings/config';
 
-/** An entry of a master list. Lists whose entries carry more members have types of their own over this one. */
+/** An entry of a master list. Lists whose entries have more members extend this type. */
 export type OptionItem = {
   _id: string;
   value: string;
@@ -8,11 +8,11 @@ export type OptionItem = {
   displayLabel?: string;
   modelCode?: string;
   manufacturerCode?: string;
-  /** Shown greyed, and can't be picked */
+  /** Shown in grey, and can't be chosen */
   disabled?: boolean;
 };
 
-/** What a drop-down field holds. */
+/** The value of a drop-down. */
 export type SelectionValue<Item extends OptionItem = OptionItem> = {
   selectedList: Item[];
   /** What the field shows */
@@ -22,7 +22,10 @@ export type SelectionValue<Item extends OptionItem = OptionItem> = {
 type Id = string | number | null | undefined;
 type List<Item> = readonly Item[] | null | undefined;
 
-/** Lists that an older release left on the device, and what operators enter, have numbers for ids, too. */
+/**
+ * Finds an item by its id. Ids are compared as texts, because lists from an older release and those of operators can
+ * contain numbers.
+ */
 const findById = <Item extends OptionItem>(list: List<Item>, id: Id) =>
   list?.find(item => String(item._id) === String(id));
 
@@ -38,19 +41,19 @@ export function convertToSelectedList(
   };
 }
 
-/** The item with its id, value and model code only. */
+/** Selects an item, but keeps only its id, value and model code. */
 export function selectFromTheList(list: List<OptionItem>, id: Id): SelectionValue | null {
   const item = findById(list, id);
   return convertToSelectedList(item?._id, item?.value, item?.modelCode);
 }
 
-/** The item with all its members. An unknown id gives a selection of one empty item, never null. */
+/** Selects an item with all its members. For an unknown id, returns a selection of one empty item, never null. */
 export function selectFromTheListV2<Item extends OptionItem>(list: List<Item>, id: Id): SelectionValue<Item> {
   const item = findById(list, id);
   return { selectedList: [Object.assign({}, item)], text: item?.value };
 }
 
-/** The item with all its members, or nothing. */
+/** Selects an item with all its members. Returns undefined for an unknown id. */
 export function selectSingleDataFromDropDownList<Item extends OptionItem>(
   list: List<Item>,
   id: Id,
@@ -60,8 +63,8 @@ export function selectSingleDataFromDropDownList<Item extends OptionItem>(
 }
 
 /**
- * What a record says was chosen. Lists lose entries or their names, and may be out of reach; the record's own text then
- * stands in.
+ * Returns what a record says was chosen. The item may have been removed from the list or have lost its name, or the
+ * list may not be loaded: then the record's own text is used.
  */
 export function storedSelection<Item extends OptionItem>(
   list: List<Item>,
@@ -83,11 +86,11 @@ export function getValueFromSelectedList<Item extends OptionItem, Key extends ke
   return selection?.selectedList?.[0]?.[key];
 }
 
-/** The id of what is chosen; nothing while nothing is. */
+/** Returns the id of the chosen item, or undefined if nothing is chosen. */
 export const idOf = (selection: SelectionValue | null | undefined): string | undefined =>
   getValueFromSelectedList(selection, '_id');
 
-/** Its text, for records that hold both. */
+/** Returns the text of the chosen item, for records that store both id and text. */
 export const textOf = (selection: SelectionValue | null | undefined): string | undefined =>
   getValueFromSelectedList(selection, 'value');
 
@@ -107,7 +110,7 @@ type PreferredModels = {
   model_third_preference_code?: string | null;
 };
 
-/** The up to three models that an enquiry's customer prefers, as a multi-choice value. */
+/** Returns the up to three models that a customer prefers, as the value of a multiple-choice field. */
 export function getPreferedModelList(enquiry: PreferredModels): SelectionValue {
   const { model, model_secondary_preference: second, model_third_preference: third } = enquiry;
   const models = [
@@ -123,7 +126,7 @@ export function getPreferedModelList(enquiry: PreferredModels): SelectionValue {
   };
 }
 
-/** The first option of each id, in its place. */
+/** Removes duplicates: keeps the first option of each id, in its place. */
 export function eachOnce<Item extends OptionItem>(options: Item[]): Item[] {
   const taken = new Set<string>();
   return options.filter(({ _id }) => !taken.has(_id) && taken.add(_id));

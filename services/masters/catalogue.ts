@@ -29,13 +29,13 @@ const asColorRow = asRecord({
 const colorsOf = (rows: ColorRow[]): OptionItem[] =>
   rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(({ code, name }) => ({ _id: code, value: name })));
 
-/** The maker whose vehicles the outlet sells, unless another is asked for. */
+/** Returns the given maker or, without one, the maker whose vehicles the outlet sells. */
 const makerOr = (manufactureCode: string | undefined) => manufactureCode || Config.DEFAULT_MANUFACRTURE_CODE;
 
-/** Managers see what their outlet may sell. */
+/** Returns the outlet to which the models are restricted: managers see only what their outlet may sell. */
 const ownOutlet = () => (isSalesExecutive() ? undefined : scope().outletId);
 
-// Drop-downs, each narrowed by the choice before it
+// The lists of drop-downs. Each of them is filtered by the choice in the one before.
 
 export const fetchManufactureList = cachedList({
   load: options(
@@ -117,7 +117,7 @@ export const fetchColorList = cachedList({
   },
 });
 
-// The whole catalogue, of one maker or of all. `response` holds the rows.
+// These operations load the whole catalogue, of one maker or of all. `response` contains the original rows.
 
 const makerPath = (manufactureCode: string | undefined) =>
   manufactureCode ? pathPiece(manufactureCode) : 'all';
@@ -152,7 +152,7 @@ export const fetchAllColorList = fromRows(
   'Error in Fetching Color',
 );
 
-/** The caller hands in the whole query. */
+/** The caller passes the whole query. */
 export const fetchVarientGraphList = options(
   get('COMMON_MASTERS', 'VARIANT_GRAPH', (wholeQuery: string) => wholeQuery),
   codeAndName,
@@ -169,7 +169,10 @@ const fetchSalesTypes = options(
   'Error in Fetching Sales Type',
 );
 
-/** Never cached. Where the market has one sales type and no field for it, that one is the list. */
+/**
+ * Loads the sales types, which are never cached. If the market has a single sales type and hides the field, the list
+ * contains only this one.
+ */
 export const fetchSalesTypeList =
   () =>
   async (_fetchType?: FetchType): Promise<ServiceResult<OptionItem[]>> => {

@@ -17,7 +17,7 @@ import { scope } from './scope';
 const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
-/** The caller hands in the whole suffix: category and query. */
+/** Loads the base currencies. The caller passes the whole suffix: category and query. */
 export const fetchBaseCurrenciesList = options(
   get('COMMON_MASTERS', 'BASE_CURRENCY', (suffix: string) => suffix),
   asBaseCurrency,
@@ -45,7 +45,10 @@ const fetchDealerCurrencies = options(
 const asCurrency = ({ type, value, exchangeRate }: BaseCurrencyRow): Currency =>
   exchangeRate === undefined ? { _id: type, value } : { _id: type, value, exchangeRate };
 
-/** Keeps the currencies in which the outlet trades with the session, the base currency first; all of them or none. */
+/**
+ * Stores the outlet's currencies in the session, the base currency first. If any of them can't be loaded, none are
+ * stored.
+ */
 export async function getAllCurrenicesList(): Promise<void> {
   const [base, dealer] = await Promise.all([
     fetchBaseCurrenciesList(`IDN/category/base_currency${query({ lob: scope().lob })}`),

@@ -8,7 +8,7 @@ jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => tr
 
 const row = (code: string, definedBy?: string) => ({ code, name: code, value: 10, definedBy });
 
-test('a master counts once, for its first category, and a list that is missing says so', async () => {
+test('each tax, charge or discount is listed once, in its first category, and a failed list shows an error', async () => {
   await configure({ TAX_FIELDS: true, CHARGES_FIELDS: true, DISCOUNT_FIELDS: true });
   answer(({ path }) => {
     if (path.includes('category=TAX'))

@@ -46,7 +46,7 @@ const priceRules = {
   isTaxCalculationOnCharge: asFlag,
   valueModifiable: asFlag,
   category: asText,
-  /** Who set it; several may set the same code. */
+  /** Who has defined the item. Several can define one with the same code. */
   definedBy: asText,
 };
 
@@ -83,15 +83,16 @@ export type TaxChargesDiscountDetails = {
   taxes: TaxChargeDiscountItem[];
   charges: TaxChargeDiscountItem[];
   discounts: TaxChargeDiscountItem[];
-  /** Why a list is missing */
+  /** Why a list couldn't be loaded */
   fault?: string;
 };
 
 const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
 
 /**
- * All masters of the outlet. One that is known under two categories counts for the first of tax, charge and discount.
- * A list that can't be had is empty, and says so: the totals would otherwise be too low without notice.
+ * Loads all taxes, charges and discounts of the outlet. An item in several of these lists counts only in the first one.
+ * A list that can't be loaded is empty and shows an error, because the totals would otherwise be too low without
+ * notice.
  */
 export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscountDetails> {
   let fault: string | undefined;
@@ -121,7 +122,7 @@ export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscou
   };
 }
 
-/** Codes of the masters that apply to a vehicle from the start. */
+/** Codes of the taxes, charges and discounts that are predefined for a vehicle. */
 export type VehicleChargesMapping = {
   taxList: string[];
   chargeList: string[];
@@ -148,7 +149,7 @@ const asMapping = mapped(
 
 const firstMapping = firstInData(asMapping);
 
-/** A vehicle for which nothing is laid down is a failure, too; its `data` tells. */
+/** Loads what is predefined for a vehicle. Also fails if nothing is; `data` then contains the response. */
 export const fetchVehicleChargesMapping = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {
     const { lob, outletId } = scope();

@@ -39,7 +39,7 @@ const asStockVariant = asRecord(
 export type VehicleStockColor = Read<typeof asStockColor>;
 export type VehicleStockVariant = Read<typeof asStockVariant>;
 
-/** All variants of one model, which alone bears the name */
+/** All variants of one model. Only the model has the name, not its variants */
 const asModelStock = asRecord({ modelName: asTextOrBlank, variants: asListOf(asStockVariant) });
 
 export type VehicleFilter = {
@@ -84,7 +84,7 @@ const fetchStockCount = quietIfAny(
 
 type StockResult = ServiceResult<VehicleStockVariant[], string | undefined> & { modelList?: ModelStock[] };
 
-/** The outlet's stock by variant, with the totals of the models in `modelList`. */
+/** Loads the outlet's stock by variant. `modelList` contains the totals of the models. */
 export async function fetchStockListBasedOnMVCStockCount(vehicle: VehicleFilter = {}): Promise<StockResult> {
   const result = await fetchStockCount(vehicle);
   if (result.error) return result;

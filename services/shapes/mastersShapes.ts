@@ -4,12 +4,12 @@ import { isCommonMastersResponseValid, type ServiceResult } from '@/services/ser
 import { mustAnswer } from './operation';
 import { type Request } from './requests';
 
-/** The rows that an answer of the common masters has on this page, and how many there are on all. */
+/** The rows on one page of a list of the common masters, and the number of rows on all pages. */
 export type MasterRows<Row> = { data: Row[]; totalRecords?: number };
 
 /**
- * A read of the common masters: an answer without a list is a failure with the given text. `response` holds the rows,
- * from which `data` is made.
+ * Creates an operation that reads a list of the common masters. A response without a list is a failure with the given
+ * text. `toData` makes the result's `data` from the rows, which are also in `response`.
  */
 export function fromRows<Args extends unknown[], Row, Data>(
   request: Request<Args>,
@@ -36,7 +36,7 @@ export function fromRows<Args extends unknown[], Row, Data>(
   };
 }
 
-/** Every row made into an option. */
+/** Creates an operation that loads a list and turns every row into an option. */
 export const options = <Args extends unknown[], Item>(
   request: Request<Args>,
   asItem: Reader<Item>,

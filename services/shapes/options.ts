@@ -3,7 +3,7 @@ import { memberOf } from '@/core/values/outsideValues';
 import { asCode, asId, type Reader } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 
-/** A row of a master list as an option, by the names that the row has for id and text. */
+/** Reads a row of a master list as an option. `id` and `text` are the names of the row's members. */
 export const asOption =
   (id: string, text: string): Reader<OptionItem> =>
   row => {

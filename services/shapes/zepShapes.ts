@@ -21,22 +21,22 @@ import {
 import { mustAnswer, type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
 
-// The operations of the enquiry and follow-up services differ in address, body and which part of the answer counts,
-// and in the text that the caller gets with a refusal (a body that reports an error). Each function here makes the
-// operations of one kind:
+// The operations of the enquiry and follow-up services differ in their URL, their body, the part of the response that
+// they return, and the message that the caller gets when the service refuses a request (with a body that reports an
+// error). Each function here creates operations with one kind of message:
 //
-//   toasting          the server's text, which the user has already seen in an error toast
-//   quiet             the server's text, for the caller to show
-//     quietIfAny      … or none, from services that may refuse without a word
-//     quietOr         … or else a text of the operation's own
-//     plain           … or none, and nothing else of the answer
-//   passThrough       all of the server's texts
-//   fixedText         a text of the operation's own
-//     confirmed       … and with a success the server's
-//   payloadRequired   a fixed text, also when the answer has no record that could be meant; a list may be empty
+//   toasting          the server's message, which was already shown in an error toast
+//   quiet             the server's message, for the caller to show
+//     quietIfAny      … or none, for services that may refuse without a message
+//     quietOr         … or else the operation's own text
+//     plain           … or none, and nothing else of the response
+//   passThrough       all messages of the server
+//   fixedText         the operation's own text
+//     confirmed       … and the server's message after a success
+//   payloadRequired   a fixed text, also if the response lacks the requested record; a list may be empty
 //     rows            … for a list that becomes options
 //
-// `saying` adds a text to the successes of any of them.
+// `saying` adds a message to the successes of any of them.
 
 const requiredMessage = (body: unknown) => firstMessage(body) ?? t('common.errors.somethingWrong');
 
@@ -137,9 +137,9 @@ export function rows<Args extends unknown[], Item>(request: Request<Args>, asIte
   });
 }
 
-// Which part of an answer is `data`, and what it is meant to be.
+// These readers find the part of a response that becomes `data`.
 
-/** Status 200 may come without a body. */
+/** A response with status 200 may have no body. */
 export const inBody = orEmpty;
 export const inData =
   <Data>(asData: Reader<Data>): Reader<Data> =>
@@ -147,11 +147,11 @@ export const inData =
     asData(memberOf(body, 'data'));
 export const firstInData = <Data>(asData: Reader<Data>): Reader<Data> => inData(asFirstOf(asData));
 
-// As it came, which is all that most writes need.
+// These return the response as received, which is enough for most writes.
 export const wholeBody = asReceived;
 export const bodyData = inData(asReceived);
 
-/** Blanks in place of a record that was asked for would be taken for what is stored. */
+/** Throws if the requested record is missing. Otherwise its empty fields would be mistaken for the stored ones. */
 export const required =
   <Data>(find: (body: unknown) => Data | undefined) =>
   (body: unknown): Data => {

@@ -3,15 +3,16 @@ import { axiosInstance } from '@/core/http/client';
 import { isRecord, kindOf, memberOf } from '@/core/values/outsideValues';
 import { isUnreadable } from '@/core/values/readers';
 
-// Whether operations give what their types say when a service answers otherwise than the local back end does.
+// Checks whether operations return data of their declared type when a service responds differently from the local back
+// end.
 
 export type Ask = () => Promise<unknown>;
-/** The bodies of an operation's answers, by what was asked. */
+/** The bodies of an operation's responses, by request. */
 export type Bodies = Map<string, unknown>;
 
 const question = ({ method, url, data }: AxiosResponse['config']) => `${method} ${url} ${data}`;
 
-/** Asks, and keeps what was answered. */
+/** Calls an operation and records its responses. */
 export async function recording(ask: Ask): Promise<{ result: unknown; bodies: Bodies }> {
   const bodies: Bodies = new Map();
   const { interceptors } = axiosInstance;
@@ -26,7 +27,10 @@ export async function recording(ask: Ask): Promise<{ result: unknown; bodies: Bo
   }
 }
 
-/** Asks again, and answers with those bodies. Without `data` the result is one that hands on what came, or a failure. */
+/**
+ * Calls an operation again, with recorded responses. Returns its data, or undefined if it has failed or only passed on
+ * what it received.
+ */
 export async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
   const { adapter } = axiosInstance.defaults;
   const answered = new Set<unknown>();
@@ -46,7 +50,7 @@ export async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
 
 export type Path = string[];
 
-/** Every member of a body, at any depth. Of a list its first entry speaks for all. */
+/** Returns the paths of all members of a body, at any depth. Of a list, only the first item is used. */
 export function pathsIn(value: unknown, path: Path = []): Path[] {
   const members = Array.isArray(value) ? value.slice(0, 1) : isRecord(value) ? value : {};
   return [path, ...Object.entries(members).flatMap(([name, member]) => pathsIn(member, [...path, name]))];
@@ -61,7 +65,7 @@ export function withMember(body: unknown, [name, ...rest]: Path, value: unknown)
 
 const otherThan = (value: unknown) => [undefined, '', {}, typeof value === 'string' ? 7 : 'seven'];
 
-/** The members of a result that have another type than in the sample, by their names. */
+/** Returns the names of a result's members that have another type than in the sample. */
 function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] {
   if (sample === undefined || sample === null || value === undefined || isUnreadable(value)) return [];
   if (kindOf(sample) !== kindOf(value)) return [name];
@@ -72,7 +76,10 @@ function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] 
   return Object.keys(sample).flatMap(each => changedTypes(sample[each], memberOf(value, each), each));
 }
 
-/** What of the result has another type once one member of an answer has: "member: what has changed". */
+/**
+ * Returns the members of the result that change their type when one member of a response does: "member: what has
+ * changed".
+ */
 export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
   const broken = new Set<string>();
@@ -80,7 +87,7 @@ export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): 
     for (const path of pathsIn(body)) {
       const changed = async (other: unknown) =>
         changedTypes(sample, await replay(ask, new Map(bodies).set(asked, withMember(body, path, other))));
-      // Whatever is read never gives null: the app doesn't know this one, and hands it on as it came.
+      // Readers never return null. If null gets through, the app doesn't know this member and passes it on as received.
       if ((await changed(null)).length > 0) continue;
       for (const other of otherThan(path.reduce<unknown>(memberOf, body))) {
         for (const name of await changed(other)) {

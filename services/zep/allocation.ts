@@ -25,7 +25,8 @@ import {
   writeFailure,
 } from '@/services/shapes/zepShapes';
 
-// Who gets a lead: by hand, or by the outlet's sequence. The rules of the smart allocation stand in a file of their own.
+// How leads are assigned: manually, or by the outlet's sequence. The rules of the smart allocation are in
+// smartAllocation.ts.
 
 export type OwnerChange = {
   owner_id: string;
@@ -66,7 +67,10 @@ export type SequenceOwner = OwnerChange & { skip: number | Unreadable; designati
 export type LeadAllocationOwner = Read<typeof asOwners>[number];
 
 const asAllocation = asRecord({
-  /** In their order. Team leaders and managers take part only when these say 1. */
+  /**
+   * The people in the order of the sequence. Team leaders and managers take part only if `assignToTL` and `assignToSM`
+   * are 1.
+   */
   owners: asOwners,
   assignToTL: orElse(mustBeRead(asBit), 0),
   assignToSM: orElse(mustBeRead(asBit), 0),
@@ -88,7 +92,7 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  // An outlet may have laid down none.
+  // An outlet may not have defined a sequence.
   body => firstAllocation(body) ?? asAllocation({}),
 );
 export const postChangeLeadAllocationList = fixedText(

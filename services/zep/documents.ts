@@ -4,8 +4,8 @@ import { asListOf, asRecord, asText } from '@/core/values/readers';
 import { changingLead, given, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
-// With `download_file: 1`, the services return the PDF itself, as plain Base64 text. Only for a brochure, they return
-// its URL.
+// With `download_file: 1`, the services return the PDF itself, as plain Base64 text. For a brochure, they return its
+// URL instead.
 
 export const shareEnquirySummary = confirmed(
   write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),

@@ -15,7 +15,7 @@ export const fetchDuplicateLeadDetails = toasting(
   read(
     'ZEP_ENQUIRIES',
     'GET_DUPLICATE_LEAD_HISTORY',
-    // A whole lead may be handed in; only these fields are sent.
+    // Callers may pass a whole lead, but only these fields are sent.
     ({ id, phone, email, outlet_id }: LeadOfCustomer) => ({ id, phone, email, outlet_id }),
   ),
   inBody(asPageOf(asDuplicateLead)),
@@ -35,11 +35,11 @@ export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
   ),
 );
 
-// Whether a customer who is being entered is known already
+// Checks whether a customer who is being entered is already known
 
 const asFirstEnquiry = asFirstOf(asEnquiryRecord);
 const duplicateCheckResult = (body: unknown) => ({
-  /** The lead, or potential lead, that the customer has */
+  /** The lead, or potential lead, that the customer already has */
   enquiryDetails: asFirstEnquiry(memberOf(body, 'results')),
   status: asText(memberOf(body, 'status')),
 });

@@ -46,7 +46,7 @@ export const postCallLog = quiet(
   ),
   bodyData,
 );
-/** Times of the calls, the first one first. */
+/** Loads the times of the calls, the first call first. */
 export const fetchCallLog = toasting(
   read('ZEP_FOLLOWUP', 'GET_CALL_LOG', (leadId: string) => ({ lead_id: leadId })),
   inData(orEmpty(asRecord({ call_logs_arr: asListOf(asDay) }))),

@@ -14,12 +14,12 @@ import {
   type Reader,
 } from '@/core/values/readers';
 
-// Leads as the enquiry service sends them, and what its lists are asked.
+// Leads as the enquiry service sends them, and the parameters of its lists.
 
-/** What the list requests take: ids by filter key, besides the fields named here. */
+/** The parameters of a list: ids by filter key, besides the fields named here. */
 export type ListPayload = {
   page?: number;
-  /** Asks for the totals alone. */
+  /** Requests only the totals. */
   total_count_only?: 1;
   fromDate?: string;
   toDate?: string;
@@ -51,7 +51,7 @@ export const leadFields = {
   status: asText,
   status_reason: asText,
   duplicate: asBit,
-  /** Only the number 1 marks an appointment; all else is a follow-up. */
+  /** Only the number 1 marks an appointment. Anything else is a follow-up. */
   is_appointment: asOneOf(0, 1),
   lead_opened_by_assignee: asFlag,
   submitted_on: asDay,
@@ -78,7 +78,7 @@ export const leadFields = {
 export const asLead = asRecord({ _id: asId }, leadFields);
 export type LeadListItem = Read<typeof asLead>;
 
-/** What is told of another lead of the same customer. */
+/** The fields that are known of another lead of the same customer. */
 export const duplicateLeadFields = {
   enquiry_id: asText,
   lead_status: asText,

@@ -14,7 +14,7 @@ export const getLeadStatusCounts = toasting(
   inData(asListOf(asRecord({ _id: asRecord({ status: asId }) }, { count: asCount }))),
 );
 
-// One lead. Its creation, which is tracked, stands in enquiryCreation.ts.
+// Operations for a single lead. Its creation is in enquiryCreation.ts, because each attempt is logged.
 
 export const fetchEnquiryDetails = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_DETAILS', (id: string, clientSource?: string) =>

@@ -14,7 +14,7 @@ const asNotification = asRecord(
     description: asText,
     created_on: asDay,
     is_read: asBit,
-    /** Names the screen to open, for the record named beside it. */
+    /** The kind of screen to open, for the record whose id is in one of the next fields. */
     dlra_module: asText,
     leadId: asText,
     lead_id: asText,
@@ -31,7 +31,7 @@ type NotificationListQuery = {
   notification_filters?: string[];
 };
 
-/** Which notifications were read, or with `is_deleted` are to go. */
+/** Selects the notifications to mark as read or, with `is_deleted`, to delete. */
 export type NotificationStatusUpdate = {
   id?: string;
   ids?: string[];
@@ -56,7 +56,10 @@ const fetchUnreadCount = passThrough(
 
 const track = trackAnswers();
 
-/** Keeps the count for the header's bell, which is as it was after a failure or an answer that comes too late. */
+/**
+ * Loads the number of unread notifications for the bell in the header. After a failure or a late response, the old
+ * number stays.
+ */
 export async function getTotalUnReadNotificationCount(): ReturnType<typeof fetchUnreadCount> {
   const isWanted = track('unread');
   const result = await fetchUnreadCount();

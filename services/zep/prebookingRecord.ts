@@ -37,7 +37,10 @@ import {
 const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
 
-/** The first entry is the address of the bill, a second one that of the delivery, with who takes it. */
+/**
+ * The first entry is the billing address. A second one is the delivery address, with the person who receives the
+ * vehicle.
+ */
 export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
@@ -48,7 +51,7 @@ export const asAddressFields = asOnly(addressFields, addressLines);
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
-/** What is known of a company, or of a person */
+/** Details of a company, or of a private customer */
 const ofCustomerType = {
   ...companyFields,
   quantity: asCount,
@@ -87,12 +90,12 @@ const unitFields = {
 };
 const oldVehicleState = { want_to_exchange: asBit, old_make_year: asText };
 
-/** Warranty, insurance and the like, by their numbers in ALLIED_BUSINESS_DATA. */
+/** Warranty, insurance and similar products, numbered as in ALLIED_BUSINESS_DATA. */
 type AlliedBusinessFields = {
   [field: `allied_business_${number}_${'name' | 'value' | 'review'}`]: string | undefined;
 };
 
-/** How it is sold: the price hangs on that, too. */
+/** How the vehicle is sold. The price depends on this, too. */
 const saleFields = {
   with_car_reservation: asBit,
   vehicle_sale_type_id: asText,
@@ -145,8 +148,8 @@ const depositFields = {
 
 const nextContact = {
   /**
-   * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", a wall-clock time whose "Z" means nothing. The newer wizard stores
-   * Jakarta's, the older one the device's, of which alone `userTimezone` tells.
+   * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", as local time: the "Z" has no meaning. The newer wizard stores the
+   * time in Jakarta, the older one that of the device. Only `userTimezone` tells which it is.
    */
   email_reminder_date: asDay,
   userTimezone: asText,
@@ -159,17 +162,17 @@ const planFields = {
   comments: asText,
 };
 
-/** The contact whose one-time password was right */
+/** The contact that the customer has confirmed with a one-time password */
 const verification = { verified_email: asText, verified_phone: asText, verified_otp: asText };
 
-/** Stored files by their addresses */
+/** URLs of stored files */
 const proofFields = {
   digital_signature: orNull(asText),
   agreement_document: asTexts,
   ...verification,
 };
 
-/** Added with the invoice and the delivery. */
+/** Fields that are added with the invoice and the delivery. */
 const invoiceFields = {
   invoice_number: asText,
   invoice_date: asDay,

@@ -50,14 +50,14 @@ type TargetAudience = {
 
 type SavedTarget = TargetAudience & {
   target: Partial<Record<TargetMeasure, number>>;
-  /** None when the target is for all models together */
+  /** Missing if the target is for all models together */
   model_code?: string | string[];
   model?: string | string[];
   is_absolute?: boolean;
   target_percentage?: number;
 };
 
-/** One target, or one for each model. */
+/** A single target, or one for each model. */
 export type TargetSubmitPayload = SavedTarget | (TargetAudience & { model: string[]; data: SavedTarget[] });
 
 export const postTargets = quietIfAny(

@@ -12,7 +12,7 @@ import {
 import { given, read, write } from '@/services/shapes/requests';
 import { bodyData, inBody, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
-// Who of the team takes leads today
+// Which members of the team take leads today
 
 export type AvailabilityChange = {
   availability: 0 | 1;
@@ -38,7 +38,7 @@ const asUnavailability = asRecord(
 );
 export type Unavailability = Read<typeof asUnavailability>;
 
-/** The signed-in user's own switch. */
+/** Changes whether the signed-in user takes leads. */
 export const changeUserAvailability = quiet(
   write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<AvailabilityChange>),
   bodyData,
@@ -51,7 +51,7 @@ export const fetchUnavailableSalesExecutives = toasting(
   read('ZEP_ENQUIRIES', 'GET_UNAVAILBALE_SALES_EXECUTIVE_LIST'),
   inData(asListOf(asUnavailability)),
 );
-/** Days are "YYYY-MM-DD", and given only for an absence. */
+/** The availability of a team member. Dates are "YYYY-MM-DD", and only sent for an absence. */
 export type UserAvailabilityPayload = {
   user_id: string;
   designation_code: string;
@@ -63,7 +63,7 @@ export type UserAvailabilityPayload = {
   sm_id?: string;
 };
 
-/** Of a member, by the manager. */
+/** Changes the availability of a team member. Used by the member's manager. */
 export const postUserUnAvailabiltyDetails = toasting(
   write('ZEP_ENQUIRIES', 'USER_AVAILABILITY', given<UserAvailabilityPayload>),
   wholeBody,

@@ -44,7 +44,7 @@ export const testDriveAvailability = saying(
   body => firstMessage(body) ?? '',
 );
 
-/** The handing over of a vehicle to a customer. Moments are wall-clock times in `userTimezone`. */
+/** The handover of a vehicle to a customer for a test drive. Times are local times in `userTimezone`. */
 export type TestDriveDeclarationRequest = {
   /** The lead */
   id: string;
@@ -63,7 +63,7 @@ export type TestDriveDeclarationRequest = {
   variant?: string;
   test_drive_model_id?: string;
   test_drive_model_name?: string;
-  /** 1 for the document itself */
+  /** 1 requests the document itself */
   download_file?: number | string;
 };
 
@@ -75,7 +75,7 @@ const declaration = write(
 
 const sendDeclaration = saying(payloadRequired(declaration, bodyData), serverMessage);
 
-/** It comes as bare Base64 text. */
+/** Reads the document, which is sent as plain Base64 text. */
 const asDocument = (body: unknown) => (typeof body === 'string' ? body : undefined);
 const downloadDeclaration = operation(declaration, {
   data: asDocument,
@@ -91,7 +91,7 @@ export function postTestDriveDeclaration(
   return Number(record.download_file) === 1 ? downloadDeclaration(record) : sendDeclaration(record);
 }
 
-/** The picture of a driven route as a data URL; none when it can't be had. */
+/** Loads the picture of a driven route as a data URL. `data` is missing if there is no picture. */
 export async function fetchRouteMap({
   encodedValue,
   size,
@@ -104,7 +104,7 @@ export async function fetchRouteMap({
     const picture = query({ path: btoa(encodedValue), size, weight: 10, color: 'blue' });
     const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'ROUTE_MAP_URL', picture);
     const answer = await urlToBase64(address);
-    // A network's login page comes in place of the picture.
+    // A network's login page may be sent instead of the picture.
     return { error: false, data: answer?.startsWith('data:text/') ? undefined : answer };
   } catch (error) {
     return { error: true, message: formatError(error), data: error };

@@ -19,7 +19,7 @@ import { changeOutletId } from '@/shell/session/outlets';
 export const onOutletChange = async ({ selectedList: [chosen] }: SelectionValue): Promise<boolean> =>
   !!chosen && whileBusy(() => moveTo(chosen));
 
-/** A list narrowed to them would be empty, and the filter here couldn't show why. */
+/** Removes people from a filter: at another outlet, the list would be empty and the filter couldn't show why. */
 function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter = {}): ListFilter {
   return others;
 }
@@ -34,9 +34,9 @@ async function moveTo(outlet: OptionItem): Promise<boolean> {
   store.dispatch(reloadEnquiryList());
   store.dispatch(reloadPrebookingList());
   store.dispatch(reloadNotificationList());
-  // Follow-ups overdue at the outlet before must not lock this one.
+  // Overdue follow-ups at the former outlet must not lock the new one.
   store.dispatch(resetDashboardData());
-  // The outlet before has other people, and no enquiry here can go to them.
+  // Clear the former outlet's people, because no enquiry of the new one can be assigned to them.
   store.dispatch(clearPeople());
   store.dispatch(setEnquiryFilter(withoutPeople(store.getState().app.enquiryFilter)));
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));

@@ -21,11 +21,12 @@ const askForCookie = quiet(
   inBody(asRecord({}, { isSessionExists: asFlag })),
 );
 
-// The cookie of a sign-in that found the person signed in elsewhere and waits for their word. The store is
-// kept on the device: were the cookie there, the sign-in would pass for a finished one after a restart.
+// The cookie of a sign-in whose user is also signed in elsewhere, and hasn't yet decided which session to keep. It
+// isn't in the store, because the store is saved on the device, and after a restart the sign-in would count as
+// complete.
 let waitingCookie: string | undefined;
 
-/** Opens the back end's session; with `clearSession` it takes over from the person's other one. */
+/** Opens the back end's session. With `clearSession`, it replaces the user's session on another device. */
 export async function generateCookie(
   clearSession: boolean,
 ): Promise<{ error: false; data: string; isSessionExists: boolean } | Failure> {
@@ -35,7 +36,7 @@ export async function generateCookie(
   const answer = await askForCookie(clearSession ? { clearSession } : { accessToken, idToken, refreshToken });
   if (answer.error) return answer;
   const { data, response } = answer;
-  // A takeover may go on under the cookie that it came with.
+  // The response to a takeover may have no new cookie. The one of this sign-in then stays valid.
   const cookie = response && (readSessionCookie(response.headers) || (clearSession ? held : undefined));
   if (!cookie) return { error: true, message: t('common.errors.somethingWrong') };
   const isSessionExists = !clearSession && Boolean(data?.isSessionExists);
@@ -61,7 +62,7 @@ const updatePushToken = quietOr(
 );
 
 export async function postFCMToken(): Promise<ServiceResult | undefined> {
-  // The back-end login has carried the token already.
+  // The login to the lead system has already sent the token.
   if (isOn('ZEP_LOGIN_FLOW')) return undefined;
   return updatePushToken(await getFCMToken());
 }
@@ -84,13 +85,13 @@ const logIn = quiet(
           },
         ),
       },
-      /** The token */
+      /** The lead system's token */
       { data: asText },
     ),
   ),
 );
 
-/** Signs in to the lead system, whose token its requests carry from then on. */
+/** Signs in to the lead system, and stores the token that its requests need from then on. */
 export async function loginZep(
   tokenOverrides: Partial<Tokens>,
   userData: UserProfile | undefined,
@@ -111,7 +112,7 @@ export async function loginZep(
     device: 'android',
   });
   if (answer.error) return answer;
-  // The sign-in page of a public network answers any request, too.
+  // The sign-in page of a public network responds to any request, too.
   if (!answer.data) return { error: true, message: t('common.errors.somethingWrong') };
   const { data: zepToken, profile } = answer.data;
   const { currentOutlet, userDetails } = store.getState().auth;

@@ -32,7 +32,10 @@ function providerAddress(): string {
   return `https://cognito-idp.${region}.amazonaws.com/`;
 }
 
-/** These requests bypass the shared client: there is no session yet, and passwords must not reach the logs. */
+/**
+ * Sends a request to the identity provider. Doesn't use `axiosInstance`, because there is no session yet, and passwords
+ * must not be logged.
+ */
 async function ask(operation: string, body: Record<string, unknown>): Promise<ProviderAnswer> {
   const request = { ClientId: getValueFromGrowthBook('COGNITO_CLIENT_ID'), ...body };
   const { data } = await axios.post<unknown>(providerAddress(), JSON.stringify(request), {
@@ -51,7 +54,7 @@ function tokensOf({ AuthenticationResult: result }: ProviderAnswer): Tokens {
   return { accessToken: AccessToken, idToken: IdToken, refreshToken: RefreshToken };
 }
 
-/** The tokens, or what the provider needs to let the person set a new password first. */
+/** Returns the tokens or, if the provider first requires a new password, what is needed to set it. */
 export async function signInWithPassword(
   username: string,
   password: string,

@@ -3,9 +3,9 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { redirectUrlFor } from '@/platform/authBrowser';
 import { digest, randomBytes } from '@/platform/secureRandom';
 
-// A link with a sign-in code signs this device in, and any page or message can hold such a link. Only the
-// answer to a page that this app opened counts: it repeats `state`, and its code is worth nothing without
-// the verifier, which never leaves the app.
+// Opening a link with a sign-in code signs this device in, and any page or message could contain such a link. Therefore
+// only the response to a page that this app has opened is accepted: it must repeat `state`, and its code can only be
+// used with the verifier, which never leaves the app.
 
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 
@@ -24,7 +24,7 @@ const clientParameter = () => `client_id=${getValueFromGrowthBook('COGNITO_CLIEN
 const providerUrl = (page: string, parameters: string[]) =>
   `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
 
-/** The address of one of the identity provider's own pages, which only this app can take the answer of. */
+/** Returns the URL of one of the identity provider's own pages. Only this app can use the page's response. */
 export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise<string> {
   const opened = { state: randomText(), verifier: randomText(), openedAt: Date.now() };
   const challenge = toUrlForm(await digest(opened.verifier));
@@ -36,13 +36,13 @@ export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise
     `state=${opened.state}`,
     `code_challenge=${challenge}`,
     'code_challenge_method=S256',
-    // Showrooms share phones, and the provider's page remembers who signed in last.
+    // Showrooms share phones, and the provider's page remembers who signed in last, so make it ask again.
     ...(page === 'login' ? ['prompt=login'] : []),
   ];
   return providerUrl(page, parameters);
 }
 
-/** Where the provider forgets who signed in last. It leads back to the app. */
+/** Returns the URL at which the provider forgets who signed in last. It leads back to the app. */
 export const providerLogoutUrl = () =>
   providerUrl('logout', [clientParameter(), `logout_uri=${getRedirectUrl()}`]);
 
@@ -65,5 +65,5 @@ export function takeAnsweredPage(): OpenedPage | undefined {
   return page;
 }
 
-/** Whether the page opened last has brought no code so far. */
+/** Tells whether the latest page hasn't returned a code yet. */
 export const isPageUnanswered = () => openedPage !== undefined;

@@ -58,7 +58,7 @@ function expectSignedOut() {
   expect(store.getState().app.isLoading).toBe(false);
 }
 
-test('a first sign-in leads through a password of their own to the dashboard', async () => {
+test('a new user sets a password at the first sign-in, and then reaches the dashboard', async () => {
   await handleLogin(' newcomer ', password);
   expect(routes()).toEqual(['/reset-password']);
   expect(store.getState().app.isLoading).toBe(false);
@@ -77,14 +77,14 @@ test('a first sign-in leads through a password of their own to the dashboard', a
 test.each([
   ['guest', password, 'CRE is not authorized to login.'],
   ['sales', 'wrong', 'Incorrect username or password.'],
-])('%s with "%s" stays signed out and is told why', async (username, typed, message) => {
+])('%s with the password "%s" stays signed out and sees the reason', async (username, typed, message) => {
   await handleLogin(username, typed);
   expect(toasts).toEqual([`error: ${message}`]);
   expect(routes()).toEqual([]);
   expectSignedOut();
 });
 
-test('without a session cookie the sign-in has failed', async () => {
+test('a sign-in without a session cookie fails', async () => {
   const withoutCookie = axiosInstance.interceptors.response.use(response => {
     delete response.headers['x-app-set-cookie'];
     return response;
@@ -96,7 +96,7 @@ test('without a session cookie the sign-in has failed', async () => {
   expectSignedOut();
 });
 
-test('who lacks a detail in every record is told so and stays signed out', async () => {
+test('a user with missing details stays signed out and sees which ones are missing', async () => {
   const person = backend.records.people.find(({ userName }) => userName === 'sales');
   const names = { firstName: person?.firstName, middleName: person?.middleName, lastName: person?.lastName };
   Object.assign(person ?? {}, { firstName: '', middleName: '', lastName: '' });
@@ -107,7 +107,7 @@ test('who lacks a detail in every record is told so and stays signed out', async
   expectSignedOut();
 });
 
-test('an identity token without roles is one that lacks their details', () => {
+test('an identity token without roles is read as one with missing details', () => {
   const token = `header.${btoa(JSON.stringify({ 'custom:displayName': 'Ratih' }))}.signature`;
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
@@ -132,7 +132,7 @@ test('a login without details keeps who the person is, but neither phone number 
 test.each([
   ['numbers for codes', (code: string) => ({ code: Number(code) }), ['7001001', '7001002']],
   ['outlets without a code', () => ({}), ['7001001']],
-])('a profile may have %s', async (_, outletOf, known) => {
+])('a user can sign in if the profile contains %s', async (_, outletOf, known) => {
   const changed = axiosInstance.interceptors.response.use(response => {
     const profile = response?.data?.data;
     if (profile?.outletDealer) {
@@ -147,7 +147,7 @@ test.each([
   expect(auth().currentOutlet?._id).toBe('7001001');
 });
 
-test('a sign-in that the back end refuses is no expired session', async () => {
+test("a sign-in that the back end refuses doesn't open the session-expired dialog", async () => {
   backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
   await handleLogin('sales', password);
   expect(toasts).toHaveLength(1);
@@ -155,7 +155,7 @@ test('a sign-in that the back end refuses is no expired session', async () => {
   expectSignedOut();
 });
 
-test('someone signed in elsewhere is asked first, and until then has no session here', async () => {
+test('a user who is signed in elsewhere is asked first, and has no session here until then', async () => {
   backend.records.signIns.elsewhere.push('leader');
   await handleLogin('leader', password);
   expect(store.getState().app.sessionAlertModelVisible).toBe(true);
@@ -168,7 +168,7 @@ test('someone signed in elsewhere is asked first, and until then has no session 
   expect(routes()).toEqual([dashboard]);
 });
 
-test('only the answer to a page that this app opened signs in, and only once', async () => {
+test('only the response to a page that this app has opened signs the user in, and only once', async () => {
   const signInOnPage = async (address: string) => {
     const form = new URLSearchParams({ userName: 'sales', password });
     const answer = await fetch(address, { method: 'POST', body: form, redirect: 'manual' });
@@ -193,7 +193,7 @@ test('only the answer to a page that this app opened signs in, and only once', a
   expect(routes()).toEqual([dashboard]);
 });
 
-test('a shared phone asks the next person, also where the provider’s page remembers the former one', async () => {
+test("a shared phone asks the next user to sign in, even if the provider's page remembers the former one", async () => {
   const open = (address: string, cookie = '', form?: Record<string, string>) =>
     fetch(address, {
       ...(form && { method: 'POST', body: new URLSearchParams(form) }),

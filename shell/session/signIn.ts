@@ -29,14 +29,17 @@ import { describeMissingDetails } from './userDetails';
 
 type TokenResult = { error: false; data: Tokens } | { error: true; message: string };
 
-/** An error of these requests can hold the password, the code or tokens: only its text may be logged. */
+/**
+ * Logs a failed sign-in. Only the error's text may be logged, because the error itself can contain the password, the
+ * code or tokens.
+ */
 function failed(error: unknown): { error: true; message: string } {
   const message = formatError(error);
   console.warn('Sign-in failed:', message);
   return { error: true, message };
 }
 
-/** Signs in with the password or, where the market uses it, on the identity provider's own page. */
+/** Signs in with the password or, if the market uses it, on the identity provider's own page. */
 export async function handleLogin(username: string, password: string): Promise<void> {
   void clearCookies();
   store.dispatch(clearAuthData());
@@ -98,10 +101,12 @@ export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<v
   }
 }
 
-// Tokens tell times in whole seconds.
+// Allows for rounding, because tokens contain times in whole seconds.
 const ROUNDING_MS = 2000;
 
-/** Whether the provider was told to forget its last sign-in. Where that doesn't help, its answer holds. */
+/**
+ * Whether the provider was already told to forget its last sign-in. If it returns the same one again, it is accepted.
+ */
 let isAskedAnew = false;
 
 /** Nothing: the page has asked nobody, and does so now. */
@@ -123,7 +128,10 @@ export async function getTokenByCode(code: string): Promise<TokenResult | undefi
   }
 }
 
-/** Some providers go on as whoever signed in last on this phone, though their page was to ask. */
+/**
+ * Makes the provider forget its last sign-in, then opens its page again. Some providers continue with the last user of
+ * this phone, although their page was told to ask.
+ */
 async function askAnew(): Promise<void> {
   isAskedAnew = true;
   await openSignInPage(providerLogoutUrl(), getRedirectUrl());
@@ -168,9 +176,9 @@ export function getUserDetailsFromIdToken(
   }
 }
 
-/** For signing in by fingerprint later. That they can't be saved must not stop anyone now. */
+/** Saves the credentials for signing in by fingerprint later. If that fails, the current sign-in continues anyway. */
 async function saveCredentials(username: string, password: string): Promise<void> {
-  // A page of the identity provider tells the app no password.
+  // A page of the identity provider doesn't reveal the password to the app.
   if (!username || !isOn('BIOMETRIC_ENABLED')) return;
   try {
     await encryptedStorage.setItem(StorageKeys.userCredentials, { username, password });

@@ -19,7 +19,7 @@ import { navigateToLogin } from './signInRoutes';
 const BACK_END_LIMIT_MS = 5000;
 const SCREEN_DELAY_MS = 100;
 
-/** Ends the session on the server, which must not keep anyone from signing out here. */
+/** Ends the session on the server. If that fails or takes too long, the user is signed out here anyway. */
 async function endBackEndSession(): Promise<void> {
   if (!store.getState().auth.cookie) return;
   const address = isOn('ZEP_LOGOUT_FLOW')
@@ -45,15 +45,18 @@ export async function removeAuthData(showSignIn = () => {}): Promise<void> {
   store.dispatch(clearHandOvers());
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
-  store.dispatch(closeSessionExpiredModal()); // telling the back end may have been what opened it
+  store.dispatch(closeSessionExpiredModal()); // the request to the back end may have opened it
   removeGrowthBookAttributesForUser();
-  // An app that is closed right now must not open with the session that has just ended.
+  // Store this now: if the app is closed at once, it must not open with the ended session again.
   await persist.flush();
   await deleteDocuments().catch(() => undefined);
   await clearCookies();
 }
 
-/** `delayed`: clears first and shows the sign-in screen a moment later. `stayOnScreen`: changes no route. */
+/**
+ * Signs out. `delayed` clears everything first and opens the sign-in screen a moment later. `stayOnScreen` doesn't
+ * change the route.
+ */
 export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
   void cancelAllRequests();
   await endBackEndSession();
@@ -64,14 +67,16 @@ export async function logout(delayed = false, stayOnScreen = false): Promise<voi
   });
 }
 
-/** For a session that the back end has ended: nobody waits for its word, and the sign-in screen comes at once. */
+/**
+ * Leaves a session that the back end has ended. It doesn't wait for the back end, so the sign-in screen opens at once.
+ */
 export async function leaveEndedSession(): Promise<void> {
   void cancelAllRequests();
   void endBackEndSession();
   await removeAuthData(navigateToLogin);
 }
 
-/** Ends a sign-in that can't go on: the person stays on the sign-in screen and is told why. */
+/** Cancels a sign-in that can't be completed: the user stays on the sign-in screen and sees the reason. */
 export async function abandonSignIn(message: string): Promise<void> {
   toast.error(message);
   store.dispatch(clearAuthData());

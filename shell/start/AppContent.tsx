@@ -28,7 +28,9 @@ const followNetwork: Parameters<typeof useNetwork>[0] = ({ isInternetReachable }
 
 const screenOptions = { headerShown: false, contentStyle: { backgroundColor: lightColors.background } };
 
-/** The routes and what lies over them, once the start-up is done. Until then the splash stays. */
+/**
+ * Shows the routes and the components above them once the start-up is complete. Until then, the splash screen stays.
+ */
 export function AppContent() {
   const [isAllowed, setIsAllowed] = useState<boolean>();
   useNetwork(followNetwork);
@@ -37,7 +39,7 @@ export function AppContent() {
     void openApp().then(answer => {
       setIsAllowed(answer);
       SplashScreen.hide();
-      void endFollowing(); // of a test drive that the last run didn't live to end
+      void endFollowing(); // in case the app was closed during a test drive
       if (findLanding() !== 'signIn') void whenNothingIsAsked().then(loadScreenScripts);
     });
   }, []);

@@ -35,7 +35,7 @@ export function TabBar({ state, navigation }: TabBarProps) {
     });
     if (router.canDismiss()) {
       // This frame covers a full-screen page that has opened a list. Its own tabs would create their screens a second
-      // time.
+      // time, so return to the first frame.
       router.dismissAll();
       router.navigate(`/${tab.name}`);
     } else navigation.navigate(tab.name);

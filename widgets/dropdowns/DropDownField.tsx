@@ -21,7 +21,7 @@ export type DropDownLook = {
 
 type DropDownFieldProps = DropDownLook & { text?: string; isLoading?: boolean; onPress: () => void };
 
-/** The closed drop-down: caption, box with the chosen value, error. */
+/** The closed drop-down: its label, a box with the chosen value, and the error. */
 export const DropDownField = memo(function DropDownField({
   label,
   placeholder,

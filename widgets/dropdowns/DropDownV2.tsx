@@ -10,14 +10,14 @@ export type DropDownV2Props<Item extends OptionItem = OptionItem> = ChoiceFieldP
 
 const KEYBOARD_CLOSING_MS = 300;
 
-/** The selection field of the forms: opens a list in which the choice counts only after Done. */
+/** The drop-down of the forms. It opens a list in which a choice counts only after "Done" is tapped. */
 export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDownV2Props<Item>) {
   const { label, placeholder, value, isLoading, mandatory, disabled, error, errorText, testID } = props;
   const [isOpen, setIsOpen] = useState(false);
   const panel = useChoicePanel(props, () => setIsOpen(false));
 
   const openDropDownMenu = useSteadyAction(() => {
-    // What could not be loaded before may be there now.
+    // Try again to load a list that is empty, because it may have failed to load before.
     if (!isLoading && !props.data?.length) props.onSearchApiCall?.('');
     if (Keyboard.isVisible()) {
       Keyboard.dismiss();

@@ -6,7 +6,7 @@ export function shownLabel(item: OptionItem): string {
   return item.displayLabel || item.value;
 }
 
-/** The value of a field in which `items` are chosen. */
+/** Returns the value of a field in which `items` are chosen. */
 export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionValue<Item> {
   return { selectedList: items.map(item => ({ ...item })), text: items.map(shownLabel).join(', ') };
 }
@@ -17,7 +17,7 @@ export function searchItems<Item extends OptionItem>(items: Item[], text: string
   return items.filter(item => !!shownLabel(item) && shownLabel(item).toLowerCase().includes(wanted));
 }
 
-/** True when `list` is `earlier` with nothing or something added at its end. */
+/** Tells whether `list` starts with all items of `earlier`. */
 export function continuesList(earlier: OptionItem[], list: OptionItem[]): boolean {
   return earlier.length <= list.length && earlier.every((item, index) => item._id === list[index]?._id);
 }

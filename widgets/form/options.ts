@@ -21,15 +21,15 @@ export async function loadOptions<Item extends OptionItem>(
   return !result.error && !result.isPartMissing && !isEmptyCache(result);
 }
 
-/** Has the form's page say why something is missing. */
+/** Passes on why something is missing, so that the form's page can show it. */
 export type ReportError = (reason: string) => void;
 
-/** Tells whether it has worked. */
+/** Loads something, and returns whether that has worked. */
 export type Load = (reportError: ReportError) => Promise<boolean>;
 
 /**
- * The lists of a form, each with a load that tells whether it has worked. Called again, it asks for those only that are
- * missing still, and tells whether all are there.
+ * Returns a function that runs all loads and tells whether all have worked. Called again, it repeats only those that
+ * have failed.
  */
 export function untilLoaded(loads: Load[]) {
   const underWay = new Map<Load, Promise<boolean>>();

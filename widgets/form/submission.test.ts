@@ -27,7 +27,7 @@ test('a new attempt takes back what the last one said, but neither an offer to u
   expect(toasts.at(-1)).toBe('success: Created');
 });
 
-test('a form that refuses takes back the failure before it, and what is said while it is sent stands together', async () => {
+test('a refused form dismisses the errors of the last attempt, but none of an attempt that is still running', async () => {
   await submission(async () => toast.success('Saved'))();
   passes([[true, 'common.errors.somethingWrong']]);
   expect(dismissed).toEqual([]);

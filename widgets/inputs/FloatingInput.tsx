@@ -31,11 +31,11 @@ export type FloatingInputProps = {
   onFocus?: TextInputProps['onFocus'];
   onBlur?: TextInputProps['onBlur'];
   testID?: string;
-  /** Settings of the outlined text field; they win over all others. */
+  /** Props of the outlined text field. They take precedence over all others. */
   textInputProps?: Partial<ComponentProps<typeof TextInput>>;
 };
 
-/** An outlined box whose label moves onto its border when the box has focus or text. */
+/** An outlined text box. Its label moves onto the border when the box is focused or has text. */
 export function FloatingInput({ textInputProps = noSettings, ...props }: FloatingInputProps) {
   return <FloatingBox {...useSteadyHandlers(props)} textInputProps={useSteadyHandlers(textInputProps)} />;
 }
@@ -82,7 +82,7 @@ const FloatingBox = memo(function FloatingBox({
         outlineColor={error ? lightColors.error : outlineColor}
         activeOutlineColor={error ? lightColors.error : lightColors.primary}
         placeholderTextColor={error ? lightColors.error : lightColors.grey5}
-        // A phone's keyboard ends a single line without a key press.
+        // On a phone, the key that ends a single line isn't reported as a key press.
         onSubmitEditing={multiLine ? undefined : () => onKeyPress?.()}
         onKeyPress={event => {
           if (multiLine && event.nativeEvent.key === 'Enter') onKeyPress?.();

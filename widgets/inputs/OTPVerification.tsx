@@ -36,7 +36,10 @@ type OTPVerificationProps = {
   isEmailChangeVerificationNoticeEnabled?: boolean;
 };
 
-/** Lets a customer confirm their email and mobile number with a code. The form around it sends and checks the code. */
+/**
+ * Lets a customer confirm their e-mail address and mobile number with a code. The form around it sends and checks the
+ * code.
+ */
 export function OTPVerification({
   isEmailEnabled = false,
   isPhoneEnabled = false,
@@ -62,7 +65,8 @@ export function OTPVerification({
     try {
       if (await whileBusy(send)) setIsDialogShown(true);
     } catch (error) {
-      // Log only the formatted error, because the whole one contains the customer's email and the session's tokens.
+      // Log only the formatted error, because the whole one contains the customer's e-mail address and the session's
+      // tokens.
       console.error('No code could be sent:', formatError(error));
     }
   };

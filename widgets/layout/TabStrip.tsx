@@ -16,7 +16,7 @@ type TabStripProps<Type extends string> = {
   testID: string;
 };
 
-/** Equally wide tabs within a screen; a line slides under the shown one. */
+/** Equally wide tabs within a screen. A line slides to the selected one. */
 export function TabStrip<Type extends string>({
   tabs,
   shown,

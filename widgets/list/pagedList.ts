@@ -4,33 +4,36 @@ import { toast } from '@/core/screen/toast';
 import { type ServiceResult } from '@/services/serviceResult';
 import { stillTicked, type Ticks, tickOrUntick, unticked } from './ticks';
 
-/** A service may answer an empty list with null. */
+/** Loads one page of a list. A service may return null instead of an empty list. */
 export type FetchPage<Body, Row> = (
   body: Body & { page: number },
 ) => Promise<ServiceResult<{ data?: Row[] | null; count?: number | null }>>;
 
 export type PagedListState<Body, Row> = {
   rows: Row[];
-  /** Of all pages, as the first one says: some services count there only. */
+  /** The number of rows on all pages. It comes from the first page, because some services count only there. */
   total: number;
-  /** What the rows answer; the same object as long as the view keeps its place. */
+  /** The request that the rows belong to. It stays the same object while the view should keep its position. */
   body?: Body;
-  /** The last page that brought rows. */
+  /** The last page that contained rows. */
   page: number;
-  /** Another list is on its way, and nobody can use the rows meanwhile. */
+  /** True while another list is loading and the current rows can't be used. */
   isLoading: boolean;
-  /** Why the rows don't answer what was asked last. */
+  /** Why the latest request has failed, so that the rows don't belong to it. */
   failure?: string;
   isNextPageLoading: boolean;
   nextPageFailure?: string;
   ticks: Ticks;
 };
 
-/** Whether it is known how many rows there are. Before the first answer and after a failure, none isn't zero. */
+/**
+ * Tells whether the number of rows is known. Before the first response and after a failure, it isn't, although there
+ * are no rows.
+ */
 export const isCounted = ({ rows, body, failure }: PagedListState<object, unknown>) =>
   rows.length > 0 || (body !== undefined && failure === undefined);
 
-/** Quiet loads leave the rows usable until they are replaced. */
+/** While a list loads quietly, its old rows stay usable. */
 export type LoadManner = 'quietly' | undefined;
 
 export type PagedList<Body extends object, Row extends { _id: string }> = ReturnType<
@@ -48,8 +51,8 @@ const noRows = {
 };
 
 /**
- * The rows of a list that its service answers page by page. A newer load overtakes whatever is under way. Rows that
- * can't be replaced stay, except those of another outlet.
+ * Creates a list that its service returns page by page. A new load replaces one that is still running. If new rows
+ * can't be loaded, the old ones stay, unless they belong to another outlet.
  */
 export function createPagedList<Body extends object, Row extends { _id: string }>(
   fetchPage: FetchPage<Body, Row>,
@@ -63,10 +66,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const track = trackAnswers();
   let areRowsOfThisOutlet = () => true;
   let newestLoad: Promise<boolean> | undefined;
-  /** What the user wants to see, whether or not it could be had. */
+  /** The latest request, whether or not it has worked. */
   let wanted: Body | undefined;
 
-  /** Answers whether the list shows what was asked for. */
+  /** Loads a list. Returns whether it is then shown. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
     if (manner !== 'quietly') change({ isLoading: true });
@@ -79,7 +82,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return thisLoad;
   }
 
-  /** All pages at once; together they are one answer. */
+  /** Loads all pages at the same time. If one fails, all count as failed. */
   async function fetchPages(body: Body, pages: number) {
     const numbers = Array.from({ length: pages }, (_, index) => index + 1);
     const results = await Promise.all(numbers.map(page => fetchPage({ ...body, page })));
@@ -107,13 +110,13 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       ...list,
       isLoading: false,
       ticks: list.body === body ? stillTicked(list.rows, ticks) : unticked,
-      // Rows that were merely brought up to date still aren't those that the user wanted.
+      // If the old rows were only reloaded, they still aren't the ones that the user wanted, so keep the failure.
       ...(list.body === wanted && { failure: undefined }),
     });
     return true;
   }
 
-  /** Whether the rows answer just that. */
+  /** Tells whether the rows belong to exactly this request. */
   const isShown = (body: Body) =>
     areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
 
@@ -123,21 +126,24 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     if (body) change({ body: { ...body }, page: 1 });
   }
 
-  /** Another list will be asked for as soon as it is known which. Whatever is on its way doesn't count any more. */
+  /**
+   * For a screen that will request another list, but doesn't know yet which one. Running requests are ignored from now
+   * on.
+   */
   function awaitList() {
     newestLoad = undefined;
     change({ isLoading: true });
   }
 
-  /** Another list, from its first page. */
+  /** Loads another list, starting with its first page. */
   function loadList(body: Body, manner?: LoadManner) {
     wanted = body;
     return load(body, 1, manner);
   }
 
   /**
-   * The list as it is now, with as many pages as are shown: whoever comes back finds the place again. Without a body it
-   * is the list that is shown, whatever was asked for since.
+   * Reloads the list with as many pages as are shown, so that users who come back find the same position. Without
+   * `body`, reloads the list that is shown, whatever was requested since.
    */
   async function reloadList(body?: Body): Promise<boolean> {
     if (!body) while (newestLoad) await newestLoad;
@@ -146,12 +152,12 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     const asked = isSame ? shown.body : body;
     if (!asked) return false;
     if (body) wanted = asked;
-    // Nobody should open what another outlet's list still shows. Before the first answer a quiet load would show nothing.
+    // Rows of another outlet must not be opened meanwhile. Before the first response, a quiet load would show nothing.
     const isShownUsable = shown.body !== undefined && areRowsOfThisOutlet();
     return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
   }
 
-  /** Waits for a load under way, and continues the list if it is still the same. */
+  /** Waits for a running load, then loads the next page if the list is still the same. */
   async function loadNextPage() {
     const { body } = read();
     while (newestLoad) await newestLoad;
@@ -165,7 +171,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       return change({ isNextPageLoading: false, nextPageFailure: result.message });
     }
     const more = result.data?.data ?? [];
-    // Also past a page of mere repeats: the one after it may have new rows.
+    // Also count a page that contains only known rows, because the next one may have new ones.
     change({
       isNextPageLoading: false,
       rows: withRows(rows, more),
@@ -174,11 +180,11 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * Asks again for what couldn't be had. What is on its way may have been lost with the connection. Rows that are ticked
-   * are for the user to give up.
+   * Loads again what has failed. Waits for running requests first, because they may have been lost with the connection.
+   * Ticked rows aren't replaced: only the user may give them up.
    */
   async function loadMissing() {
-    await undefined; // a screen that loads anew by itself comes first
+    await undefined; // let a screen that reloads by itself go first
     while (newestLoad) await newestLoad;
     const { rows, ticks, failure, nextPageFailure } = read();
     if (failure === undefined) return nextPageFailure === undefined ? undefined : loadNextPage();
@@ -195,11 +201,11 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     loadNextPage,
     loadMissing,
 
-    /** A row that the back end has no more. */
+    /** Removes a row that no longer exists in the back end. */
     removeRow(id: string) {
       const { rows, total } = read();
       const left = rows.filter(row => row._id !== id);
-      // A page on its way continues the rows as they were; it is asked for again.
+      // A next page that is still loading belongs to the old rows, so it will be requested again.
       if (left.length < rows.length) change({ rows: left, total: total - 1, isNextPageLoading: false });
     },
 
@@ -211,8 +217,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 }
 
 /**
- * The rows with those of a further page. A record made meanwhile moves the others on, so that a page begins with rows of
- * the one before. Without a new row they are the same object: the view asks for more whenever it gets others.
+ * Adds the rows of a further page. New records move the others back, so a page can begin with rows of the one before,
+ * which are left out. If there are no new rows, returns the same list: the view requests the next page whenever it gets
+ * another list.
  */
 function withRows<Row extends { _id: string }>(rows: Row[], page: Row[] | null | undefined): Row[] {
   const known = new Set(rows.map(row => row._id));

@@ -1,6 +1,6 @@
 /** The ticked rows of a list. */
 export type Ticks = {
-  /** In the order of ticking. */
+  /** The ids of the ticked rows, in the order in which they were ticked. */
   ids: readonly string[];
   /** Whether all rows were ticked at once. Rows that are ticked one by one never count as all. */
   asAll: boolean;

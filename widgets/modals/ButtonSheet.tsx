@@ -9,13 +9,13 @@ import { SheetTitle } from './SheetTitle';
 
 export type ButtonSheetProps = {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
-  /** From the lowest to the highest; the sheet opens at the highest, and closes when it is dragged to another. */
+  /** From the lowest to the highest. The sheet opens at the highest, and closes when it is dragged to another one. */
   snapPoints: (string | number)[];
 };
 
 /**
- * A sheet that keeps its buttons in sight. What is in it exists only while it is open: a component that holds what is
- * being entered and draws `ButtonSheetContent` starts afresh each time.
+ * A bottom sheet whose buttons always stay visible. Its content exists only while it is open, so a component that
+ * renders `ButtonSheetContent` and stores the user's input is reset each time.
  */
 export function ButtonSheet({
   bottomSheetModalRef,
@@ -39,13 +39,13 @@ type ButtonSheetContentProps = ComponentProps<typeof DialogButtons> & {
   title: string;
   subTitle?: string;
   children: ReactNode;
-  /** Whether it scrolls as a whole. Long lists scroll by themselves, and draw only what is in view. */
+  /** Whether the content scrolls as a whole. Long lists scroll by themselves, and render only visible rows. */
   scrollableContent?: boolean;
-  /** Of the part that scrolls. */
+  /** Test id of the part that scrolls. */
   testID?: string;
 };
 
-/** The inside of a `ButtonSheet`: only what stands between title and buttons scrolls. */
+/** The content of a `ButtonSheet`. Only the part between the title and the buttons scrolls. */
 export function ButtonSheetContent({
   title,
   subTitle,

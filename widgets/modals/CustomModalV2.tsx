@@ -16,7 +16,7 @@ type CustomModalV2Props = {
   children: ReactNode;
 };
 
-/** A dialog in a window of its own, which starts afresh each time it opens. */
+/** A dialog in its own window. Its state is reset each time it opens. */
 export function CustomModalV2({
   isVisible,
   onClose,

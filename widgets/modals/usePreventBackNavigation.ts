@@ -20,7 +20,7 @@ type BackNavigationGuard = {
   /** Called when the user confirms, instead of going back. */
   onConfirmClick?: () => void;
   onCancelClick?: () => void;
-  /** Runs when the screen is left without a question. */
+  /** Called when the user leaves the screen without being asked. */
   onConfirmBack?: () => void;
 };
 
@@ -102,7 +102,7 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
   return ask;
 }
 
-/** Leaves a guarded form without the question. */
+/** Leaves a guarded form without asking. `way` is the navigation step. */
 export function leaveUnasked(way: () => void) {
   store.dispatch(setCanGoBack(true));
   store.dispatch(closeBackRestrictAlertModal());

@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { useWhileHere } from '@/widgets/form/useWhileHere';
 import { useResource, type When } from './useResource';
 
-// The page is in view; the form has been left.
+// Simulates that the page is in view while a form is saved after the user has left it.
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
 
 test.each<[When, number]>([

@@ -20,7 +20,7 @@ type ShareViaRowsProps = {
   offersPhone?: boolean;
   /** Opens a preview of the document. Without it, there is no link to a preview. */
   onPreview?: () => void;
-  /** Set if the email comes from the record and can't be changed here. */
+  /** Set if the e-mail address comes from the record and can't be changed here. */
   isEmailReadOnly?: boolean;
   /** Prefix for the test ids of the parts. */
   idPrefix: string;

@@ -61,7 +61,7 @@ const WIDEST = 560;
 /** Distance from the bottom that keeps tabs and a form's buttons free. */
 const ABOVE_BUTTONS = 100;
 /**
- * A toast appears after a delay and disappears at once, because the others move meanwhile. Otherwise it would cover
+ * A toast appears after a delay and disappears at once, because the other toasts move meanwhile and it would cover
  * them.
  */
 const fade = { enter: FadeIn.delay(120).duration(150), exit: FadeOut.duration(1) };

@@ -12,7 +12,7 @@ type Props = {
   stockData: VehicleStockVariant;
   isSelectMode?: boolean;
   onItemSelect?: (color: VehicleStockColor) => void;
-  /** Code of the colour chosen in any box. */
+  /** Code of the chosen colour, which may be that of another variant. */
   selectedColor?: string;
   /** The variant for which the colour was chosen, because other variants may have the same colour. */
   selectedVariant?: string;

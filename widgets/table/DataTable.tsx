@@ -150,7 +150,7 @@ export function DataTable<Item extends object>({
         ListFooterComponent={isLoadingMore ? <TableLoading isFooter /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
-        windowSize={5} // Keep few rows, because ticking all re-renders each of them.
+        windowSize={5} // Mount few rows outside the visible area, because ticking all rows re-renders each of them.
         showsVerticalScrollIndicator={false}
         nestedScrollEnabled
         testID={`${testID}-list`}

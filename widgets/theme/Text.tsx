@@ -52,7 +52,7 @@ export function Text({
       testID={testID}
       {...rest}
       style={[
-        // In a browser, a long URL or email would otherwise push its row out of the page instead of breaking.
+        // In a browser, a long URL or e-mail address would otherwise push its row out of the page instead of breaking.
         { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] || 12 },
         style,
         { fontFamily: fontFamilies[weight] },

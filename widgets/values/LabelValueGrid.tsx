@@ -8,7 +8,7 @@ export type LabelledValue = {
   value: ShownValue;
   /** A line of its own under the value */
   value2?: string;
-  /** Gives the value a whole row, for example an email that would otherwise break in the middle of a word */
+  /** Gives the value a whole row, for example an e-mail address that would otherwise break in the middle of a word */
   fillsRow?: boolean;
   /** Reserves two lines for a value that may be loaded later than its card. */
   isLate?: boolean;

@@ -3,7 +3,7 @@ import { variantOption } from '@/services/shapes/options';
 import { selectionOf } from '@/widgets/dropdowns/selectionRules';
 import { type VehicleChoice } from './vehicleChoice';
 
-// A vehicle that is chosen in a form, in the words of the services
+// Converts a vehicle that is chosen in a form to the fields that the services use, and back
 
 export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleChoice) => ({
   modelCode: idOf(modelValue),
@@ -11,7 +11,7 @@ export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleCh
   colorCode: idOf(colorValue),
 });
 
-/** Whether it is another one than the codes name. What isn't chosen yet, there or here, doesn't tell. */
+/** Tells whether the vehicle differs from the one with these codes. What isn't chosen yet on either side is ignored. */
 export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof vehicleCodes>) {
   const { modelCode, variantCode, colorCode } = vehicleCodes(vehicle);
   const differs = (one?: string, other?: string) => !!one && !!other && one !== other;
@@ -22,7 +22,7 @@ export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof 
   );
 }
 
-/** As the records of leads and sales hold it */
+/** Returns the vehicle in the fields of leads and sales */
 export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
   model_code: idOf(vehicle?.modelValue),
   model: textOf(vehicle?.modelValue),
@@ -58,7 +58,7 @@ export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   };
 }
 
-/** Whether a form still holds the vehicle with which the record came. */
+/** Tells whether a form still contains the vehicle of the stored record. */
 export function isStoredVehicle(vehicle: VehicleChoice, record: StoredVehicle): boolean {
   const stored = storedVehicleChoice(record);
   const levels = ['modelValue', 'variantValue', 'colorValue'] as const;

@@ -10,11 +10,11 @@ import {
   modelOtherDropDownValue,
 } from './vehicleLists';
 
-/** The customer's present vehicle, which the dealership takes. A list is undefined while it is on its way. */
+/** The customer's present vehicle, which the dealership takes. A list is undefined while it is loading. */
 export type ExchangeVehicleFields = {
   exchangeManufactureList: OptionItem[] | undefined;
   exchangeManufactureValue: SelectionValue | null;
-  /** The name typed for a maker that the list lacks; so for the model. */
+  /** The typed name of a maker that isn't in the list. `exchangeModelOthers` is the same for the model. */
   exchangeManufactureOthers: string;
   exchangeModelList: OptionItem[] | undefined;
   exchangeModelValue: SelectionValue | null;
@@ -39,13 +39,13 @@ export const initialExchangeVehicle: ExchangeVehicleFields = {
   ...noModel,
 };
 
-/** Its maker, or its model, is none of the list's, and is typed. */
+/** These functions tell whether the maker or the model isn't in its list, so that the name is typed. */
 export const isOtherMaker = ({ exchangeManufactureValue }: ExchangeVehicleFields) =>
   idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
 export const isOtherModel = ({ exchangeModelValue }: ExchangeVehicleFields) =>
   idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
 
-/** For the reducer of a section that holds such a vehicle: each choice empties what hangs on it. */
+/** For the reducer of a section with such a vehicle: each choice clears what depends on it. */
 export const exchangeEffects = {
   EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {
     Object.assign(next, noModel);
@@ -62,8 +62,8 @@ export const exchangeEffects = {
 };
 
 /**
- * The list that follows each of these choices. It is given up when the choice has changed meanwhile. `renew` is that of
- * the form's lists.
+ * Loads the list that depends on each of these choices. The list is ignored if the choice has changed meanwhile.
+ * `renew` is that of the form's lists.
  */
 export function exchangeCascade(
   read: () => ExchangeVehicleFields,

@@ -54,7 +54,10 @@ type VehicleField =
 
 export type VehicleCodes = Coded<VehicleField>;
 
-/** The model has no entry here, because a model code without a name isn't the customer's choice. */
+/**
+ * Where to look up the missing names of a record's vehicles. The model has no entry, because a model code without a
+ * name isn't the customer's choice.
+ */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },
   color: {

@@ -3,7 +3,7 @@ import { type Renew } from '@/widgets/form/formLists';
 import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { getColorList, getVariantList } from './vehicleLists';
 
-/** A vehicle that is chosen from model to colour. A list is undefined while it is on its way. */
+/** A vehicle that is chosen step by step, from the model to the colour. A list is undefined while it is loading. */
 export type VehicleChoice = {
   modelValue: SelectionValue | null;
   variantList: OptionItem[] | undefined;
@@ -20,7 +20,7 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorValue: null,
 };
 
-/** For the reducer of a section that holds one such vehicle: each choice empties what hangs on it. */
+/** For the reducer of a section with one such vehicle: each choice clears what depends on it. */
 export const vehicleChoiceEffects = {
   MODEL_VALUE(next: VehicleChoice, modelValue: SelectionValue | null) {
     Object.assign(next, defaultVehiclePreferenceValue, { modelValue });
@@ -33,9 +33,9 @@ export const vehicleChoiceEffects = {
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**
- * What a choice does to one of a form's vehicles: it shows at once and empties what hangs on it; the next list follows.
- * The vehicle may have moved or gone by then, so it is known by the choice that it holds. `renew` is that of the form's
- * lists.
+ * Applies a choice to one of a form's vehicles. The choice is shown at once and clears what depends on it; then the
+ * next list is loaded. Meanwhile the vehicle may have been moved or removed, so it is identified by the choice that it
+ * contains. `renew` is that of the form's lists.
  */
 export function vehicleCascade<Vehicle extends VehicleChoice>(
   read: () => Vehicle[],

@@ -25,8 +25,8 @@ export const manufactureOtherDropDownValue = () => others(Config.MANUFACTURE_OTH
 export const modelOtherDropDownValue = () => others(Config.MODEL_OTHERS_ID);
 
 /**
- * Adds the "Others" entry to the end of a list, from which it is removed first, because some services already include
- * it. Without a network it may be the only entry: the others then count as missing.
+ * Puts the "Others" entry at the end of a list, whether or not the service already includes it. Without a network, it
+ * may be the only entry: the list then counts as incomplete.
  */
 async function endingWith(last: OptionItem, request: Promise<ServiceResult<OptionItem[]>>) {
   const result = await request;

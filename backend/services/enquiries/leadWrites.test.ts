@@ -41,7 +41,7 @@ test('a created enquiry comes first in the list, counts as due and is found as a
   expect(check).toMatchObject({ status: 'Open', results: { _id: id } });
 });
 
-test('an enquiry made without network gets its status from the likely purchase date', async () => {
+test('an enquiry made offline gets its status from the likely purchase date', async () => {
   const { create, read } = await start();
   const id = await create({
     status: undefined,

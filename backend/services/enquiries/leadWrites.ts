@@ -48,10 +48,10 @@ const fieldsOf = (body: Fields, left: string[] = []): Fields =>
 export const leadWriteOperations: ZepOperations = {
   '/v1/leads/create-lead': call => {
     const { body, records, person } = call;
-    // An enquiry made without network names the outlet of that time. Its maker may be working at another one by now.
+    // An enquiry made offline names the outlet of that time. Its maker may be working at another one by now.
     const outlet = text(body, 'outletId');
     if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
-    // An enquiry made without network has no status, because the app couldn't request it.
+    // An enquiry made offline has no status, because the app couldn't request it.
     const status = optionalText(body, 'status') || statusByDate(text(body, 'likely_purchase_date')).id;
     if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
     const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
