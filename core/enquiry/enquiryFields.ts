@@ -15,10 +15,10 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
-import { allLevels, describeWholes } from './wholes';
+import { describeFieldGroups } from './fieldGroups';
 
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
-// goes by id and text, in two fields. Those that make sense only together are one of the wholes below.
+// goes by id and text, in two fields.
 
 /**
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
@@ -34,15 +34,19 @@ export type CorporateAddressFields = {
   [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
 };
 
+export const representativeRole = {
+  representative_role_id: asText,
+  representative_role: asText,
+  representative_role_other: asText,
+};
+
 /** What sales hold of a company, too */
 export const companyFields = {
   corporate_name: asText,
   corporate_phone_number: asText,
   corporate_email: asText,
   representative_name: asText,
-  representative_role_id: asText,
-  representative_role: asText,
-  representative_role_other: asText,
+  ...representativeRole,
   company_type_id: asText,
   company_type: asText,
   company_legal_form_id: asText,
@@ -80,7 +84,6 @@ const professionFields = {
   sub_profession_id: asText,
   sub_profession_name: asText,
 };
-const purchaseReason = { reason_for_purchase_id: asText, reason_for_purchase: asText };
 
 const customerFields = {
   ...corporateFields,
@@ -94,44 +97,56 @@ const customerFields = {
   Email: asText,
   ...customerType,
   ...professionFields,
-  ...purchaseReason,
+  reason_for_purchase_id: asText,
+  reason_for_purchase: asText,
   is_finance_adopted: orNull(asFlag),
 };
 
 /** The vehicle that the customer wants, in an enquiry, a quotation and a sale */
-export const wantedVehicle = [
-  { model_code: asText, model: asText },
-  { variant_code: asText, variant: asText },
-  { color_code: asText, color: asText },
-] as const;
-export const wantedVehicleFields = allLevels(wantedVehicle);
+export const wantedVehicleFields = {
+  model_code: asText,
+  model: asText,
+  variant_code: asText,
+  variant: asText,
+  color_code: asText,
+  color: asText,
+};
 
 /** The second and third choice are null when there is none. */
-const secondVehicle = [
-  { model_secondary_preference_code: orNull(asText), model_secondary_preference: orNull(asText) },
-  { variant_secondary_preference_code: orNull(asText), variant_secondary_preference: orNull(asText) },
-  { color_secondary_preference_code: orNull(asText), color_secondary_preference: orNull(asText) },
-] as const;
-const thirdVehicle = [
-  { model_third_preference_code: orNull(asText), model_third_preference: orNull(asText) },
-  { variant_third_preference_code: orNull(asText), variant_third_preference: orNull(asText) },
-  { color_third_preference_code: orNull(asText), color_third_preference: orNull(asText) },
-] as const;
+const secondVehicle = {
+  model_secondary_preference_code: orNull(asText),
+  model_secondary_preference: orNull(asText),
+  variant_secondary_preference_code: orNull(asText),
+  variant_secondary_preference: orNull(asText),
+  color_secondary_preference_code: orNull(asText),
+  color_secondary_preference: orNull(asText),
+};
+const thirdVehicle = {
+  model_third_preference_code: orNull(asText),
+  model_third_preference: orNull(asText),
+  variant_third_preference_code: orNull(asText),
+  variant_third_preference: orNull(asText),
+  color_third_preference_code: orNull(asText),
+  color_third_preference: orNull(asText),
+};
 const preferredVehicles = {
   ...wantedVehicleFields,
-  ...allLevels(secondVehicle),
-  ...allLevels(thirdVehicle),
+  ...secondVehicle,
+  ...thirdVehicle,
 };
 
 /** The customer's present vehicle, which the dealership takes back. */
-export const oldVehicle = [
-  { manufacturer_code: asText, manufacturer: asText, old_model_manufacturer_other: asText },
-  { old_model_code: asText, old_model: asText, old_model_name_other: asText },
-  { old_variant_code: asText, old_variant: asText },
-  { old_color_code: asText, old_color: asText },
-] as const;
 export const oldVehicleFields = {
-  ...allLevels(oldVehicle),
+  manufacturer_code: asText,
+  manufacturer: asText,
+  old_model_manufacturer_other: asText,
+  old_model_code: asText,
+  old_model: asText,
+  old_model_name_other: asText,
+  old_variant_code: asText,
+  old_variant: asText,
+  old_color_code: asText,
+  old_color: asText,
   want_to_exchange: asBit,
   scrapping_program: asBit,
   scrap_own_car: asBit,
@@ -289,30 +304,26 @@ export const enquiryFields = {
   ...signatureFields,
 };
 
-/** The places of an address, from the largest to the smallest, and what is written below them */
-export function placeOfAddressLine(name: string) {
-  const [, whole, level, isPlace] = /^((?:corporate_)?address_line)_(\d+)(_.+)?$/.exec(name) ?? [];
-  return whole ? { whole, level: isPlace ? Number(level) : Infinity } : undefined;
-}
+/** An address is one group: its lines and its places. */
+export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line_/.exec(field)?.[0];
 
-export const placeInEnquiry = describeWholes(
+/** What a level of an address is called, in the words of the market */
+export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(field);
+
+export const groupInEnquiry = describeFieldGroups(
   [
-    { others: leadSourceFields },
-    { others: { ...customerType, ...corporateFields } },
-    { others: professionFields },
-    { others: purchaseReason },
-    { levels: wantedVehicle },
-    { levels: secondVehicle },
-    { levels: thirdVehicle },
-    { levels: oldVehicle, others: { want_to_exchange: asBit, ...buyerType, ...oldVehicleState } },
-    { others: paymentMode },
-    { others: configurationFields },
-    { others: nextMode },
-    { others: nextStage },
-    { others: firstIdProof },
-    { others: secondIdProof },
+    leadSourceFields,
+    representativeRole,
+    professionFields,
+    wantedVehicleFields,
+    secondVehicle,
+    thirdVehicle,
+    { ...oldVehicleFields, ...buyerType, ...oldVehicleState },
+    configurationFields,
+    firstIdProof,
+    secondIdProof,
   ],
-  placeOfAddressLine,
+  groupOfAddressLine,
 );
 
 export const addressLines = lines<CustomerAddressFields & CorporateAddressFields>(

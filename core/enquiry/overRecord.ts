@@ -1,78 +1,98 @@
-import { type PlaceOf } from './wholes';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
+import { asAmount } from '@/core/values/readers';
+import { type GroupOf } from './fieldGroups';
 
-type Said<Fields> = {
-  /** What the form said once the record had filled it */
-  filled: Fields;
-  now: Fields;
-  /** Fields whose wholes are the form's though nobody has touched them, such as the price of a new invoice */
-  made?: string[];
+/** What a form says of a record: null for a field that is empty, and nothing of one that it doesn't show. */
+export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
+
+/** Fields that a form shows, with null for those without a value */
+export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
+  Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
+
+/** The same fields, all of them empty */
+export const emptied = (fields: object): Record<string, null> =>
+  Object.fromEntries(Object.keys(fields).map(field => [field, null]));
+
+/** The members of a price's row. Services may note others beside them. */
+const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value'];
+
+/** Services may write a number as a text. Missing, empty, 0 and "no" mean nothing. */
+function meaningOf(value: unknown): unknown {
+  if (Array.isArray(value)) return value.length > 0 ? value.map(meaningOf) : null;
+  if (isRecord(value)) return rowMembers.map(member => meaningOf(value[member]));
+  return (asAmount(value) ?? value) || null;
+}
+
+const isEqual = (one: unknown, other: unknown) =>
+  JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
+export const isSame = (one: unknown, other: unknown) => isEqual(meaningOf(one), meaningOf(other));
+
+type Versions<Fields> = {
+  /** The record from which the form was opened */
+  opened: object;
+  /** The record as it has just been read again */
+  stored: object;
+  /** What the form showed at first */
+  initial: Written<Fields>;
+  /** What the form shows now */
+  current: Written<Fields>;
 };
 
-/** As it goes over a record. What was emptied is null: the back end keeps what a body leaves out. */
-export type Written<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
-
-const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
-const isHeld = (value: unknown) => value !== undefined && value !== null;
-const isSame = (one: unknown, other: unknown) =>
-  JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
-
 /**
- * What a form writes over the record from which it was opened, at each attempt to save it. A whole in which something was
- * changed goes out as the form holds it; all others stay as they are stored by now.
+ * Merges what was changed in a form into the record as it is stored by now.
  *
- * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
+ * 1. A field is changed if the form shows something else than at first.
+ * 2. Its group is saved with it: what the record lacks of the group is stored as the form shows it.
+ * 3. Everything else stays as it was opened, or as somebody else has saved it since.
+ * 4. If somebody else has saved a group that is changed here, too, nothing may be saved.
+ *
+ * An attempt to save whose answer was lost may have worked. What it may have stored is nobody else's.
  */
-export function createOverRecord(placeOf: PlaceOf, opened: () => object) {
-  const attempted = new Set<string>();
+export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => boolean = () => false) {
+  const attempts: object[] = [];
 
-  return <Fields extends object>(stored: object, { filled, now, made = [] }: Said<Fields>) => {
-    const first = valuesOf(opened());
-    const present = valuesOf(stored);
-    const before = valuesOf(filled);
-    const held = valuesOf(now);
-    const said = new Set([...before.keys(), ...held.keys()]);
-    const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
+  return <Fields extends object>({ opened, stored, initial, current }: Versions<Fields>) => {
+    const fields = [...new Set([opened, stored, current].flatMap(Object.keys))];
 
-    const ownWholes = new Set(made.map(name => placeOf(name).whole));
+    const groupsWith = (isMeant: (field: string) => boolean) =>
+      // A label, such as a model's name, only says what a code stands for: another wording changes nothing.
+      new Set(fields.filter(field => !isLabel(field) && isMeant(field)).map(groupOf));
 
-    /** The wholes that are the form's, with the first level at which each was changed */
-    const changed = new Map([...ownWholes].map(whole => [whole, Infinity]));
-    for (const name of [...said].filter(isChanged)) {
-      const { whole, level = Infinity } = placeOf(name);
-      changed.set(whole, Math.min(level, changed.get(whole) ?? Infinity));
+    function isChanged(field: string) {
+      const value = memberOf(current, field);
+      const first = memberOf(initial, field);
+      if (value === undefined) return false;
+      return first === undefined ? !isSame(memberOf(opened, field), value) : !isEqual(first, value);
+    }
+    const changedGroups = groupsWith(isChanged);
+
+    const differences = [opened, ...attempts].map(known =>
+      groupsWith(field => !isSame(memberOf(known, field), memberOf(stored, field))),
+    );
+    const isSavedByOthers = (group: string) => differences.every(groups => groups.has(group));
+
+    function sourceOf(field: string) {
+      const group = groupOf(field);
+      const openedValue = memberOf(opened, field);
+      const isLacking = isSame(openedValue, null) && !isEqual(memberOf(current, field), null);
+      if (isSavedByOthers(group)) return stored;
+      if (changedGroups.has(group) && (isChanged(field) || isLacking)) return current;
+      return isSame(openedValue, memberOf(stored, field)) ? stored : opened;
     }
 
-    /** Whose value goes out: the form's, or the record's as it was opened or is stored by now */
-    function sourceOf(name: string) {
-      const { whole, level = 0 } = placeOf(name);
-      // Another model takes no variant of the one before along, be it shown or not.
-      if (level > (changed.get(whole) ?? Infinity)) return held;
-      if (!changed.has(whole) || !said.has(name)) return attempted.has(whole) ? first : present;
-      // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
-      const isKept =
-        !ownWholes.has(whole) &&
-        !isChanged(name) &&
-        before.has(name) &&
-        (isHeld(present.get(name)) || held.get(name) === '') &&
-        isSame(first.get(name), present.get(name));
-      return isKept ? present : held;
-    }
-
-    const names = new Set([...said, ...present.keys(), ...first.keys()]);
-    const fields = [...names].flatMap(name => {
-      const source = sourceOf(name);
-      const value = source.get(name);
-      if (source === present) return said.has(name) ? [[name, value]] : [];
-      const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
-      return [[name, isEmptied ? null : value]];
+    const merged = fields.flatMap(field => {
+      const source = sourceOf(field);
+      if (source === stored && !(field in current)) return [];
+      const isEmptied = memberOf(stored, field) !== undefined;
+      return [[field, memberOf(source, field) ?? (isEmptied ? null : undefined)]];
     });
-    const written: Written<Fields> = Object.fromEntries(fields);
+    const written: Written<Fields> = Object.fromEntries(merged);
     return {
       fields: written,
-      /** What this is the first attempt to change */
-      wholes: [...changed.keys()].filter(whole => !attempted.has(whole)),
+      isSavedByOthers,
+      hasConflict: [...changedGroups].some(isSavedByOthers),
       /** To be called when the attempt may have worked */
-      onSent: () => changed.forEach((_, whole) => attempted.add(whole)),
+      onSent: () => attempts.push({ ...stored, ...written }),
     };
   };
 }

@@ -1,4 +1,5 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
+import { type Written } from '@/core/enquiry/overRecord';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
@@ -36,6 +37,18 @@ export const generateAddressPayload = (
         : [];
     }),
   );
+
+/** The same over a stored address: a level without a place empties its keys. */
+export const writtenPlaces = (
+  ...[prefix, levels, nameOf]: Parameters<typeof generateAddressPayload>
+): Written<AddressPayload> => ({
+  ...Object.fromEntries(
+    (levels ?? []).flatMap(({ addressLevel }) =>
+      ['code', 'name', 'value'].map(part => [`${prefix}_${addressLevel + 2}_${part}`, null]),
+    ),
+  ),
+  ...generateAddressPayload(prefix, levels, nameOf),
+});
 
 /** A record's address, as a form takes it over. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({

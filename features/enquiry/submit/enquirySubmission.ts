@@ -14,6 +14,7 @@ import { queueEnquiry } from '@/features/enquiry/queue/queueEnquiry';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
 import { fetchStored } from '@/features/enquiry/wizard/fetchStored';
+import { refuseOvertaken } from '@/features/leads/overtaken';
 import { returnToEnquiries } from '@/features/leads/listHandOff';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { t } from '@/i18n/i18n';
@@ -132,7 +133,9 @@ export function createEnquirySubmission(
       if (!isComplete || !id) return;
       const present = await fetchStored(sections);
       if (!present) return;
-      const { fields, onSent } = stored.changesOver(present);
+      const { fields, hasConflict, onSent } = stored.changesOver(present);
+      if (hasConflict)
+        return toast.error(refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile')).message);
       const result = await postEditEnquiry(generatePayloadForEditEnquiry(id, fields));
       if (mayHaveWorked(result)) onSent();
       if (result.error) return toast.error(refusalReason(result));

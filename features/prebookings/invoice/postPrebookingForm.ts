@@ -48,8 +48,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
   const { read, change, write } = data;
   const save = saveOverRecord(record);
-  const told = () => generatePostPrebookingPayload(read(), from);
-  let filled = told();
+  const shown = () => generatePostPrebookingPayload(read(), from);
+  let initial = shown();
 
   const billingAddress = createAddressForm({
     lines: fieldOf(data, 'billingAddressLine'),
@@ -138,14 +138,14 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
         const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
         if (!hasMore) return;
         const places = generateAddressPayload('address_line', levels.read(), languageAddressKey);
-        filled = {
-          ...filled,
-          address: filled.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
+        initial = {
+          ...initial,
+          address: initial.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
         };
       }
       void fill(billingAddress, 0);
       if (!record.isSameAsBillingAddress) void fill(shippingAddress, 1);
-      filled = told();
+      initial = shown();
     },
 
     onFormDataChange: typeAndValue(change),
@@ -190,12 +190,9 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (price.read().failure !== undefined) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;
-      const now = told();
+      const current = shown();
       await finish(
-        save(
-          { filled, now, makesPrice: !isEdit, isNew: false },
-          isEdit ? undefined : now.prebooking_status_id,
-        ),
+        save({ initial, current }, isEdit ? undefined : current.prebooking_status_id),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -1,9 +1,10 @@
 import { convertHoursMinutesToTotalMinutes } from '@/core/dates/durations';
-import { createOverRecord } from '@/core/enquiry/overRecord';
+import { createRecordMerge } from '@/core/enquiry/overRecord';
 import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
+import { t } from '@/i18n/i18n';
 import { mayHaveWorked, type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
@@ -30,7 +31,7 @@ const initialSettings: PrebookingSettingsState = {
 };
 
 /** A time and its models hold together. */
-const placeOf = (name: string) => ({ whole: name === 'is_enabled' ? name : 'condition' });
+const groupOf = (field: string) => (field === 'is_enabled' ? field : 'condition');
 
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
@@ -54,13 +55,8 @@ export function createSettingsForm(leave: Leave) {
       },
     };
   }
-  let changesOver = createOverRecord(placeOf, read);
-  const saved = createReading(readSettings, {
-    take(settings) {
-      changesOver = createOverRecord(placeOf, () => settings);
-      change(settings);
-    },
-  });
+  const merge = createRecordMerge(groupOf);
+  const saved = createReading(readSettings, { take: change });
 
   return {
     state,
@@ -89,7 +85,8 @@ export function createSettingsForm(leave: Leave) {
       if (present.error) return toast.error(shownMessage(present.message));
       // What the answer lacks now is as it was when the page was opened.
       const stored = { ...opened, ...present.data };
-      const { fields, onSent } = changesOver(stored, { filled: opened, now: read() });
+      const { fields, hasConflict, onSent } = merge({ opened, stored, initial: opened, current: read() });
+      if (hasConflict) return toast.error(t('preBookingDetails.errors.changedMeanwhile'));
       const result = await savePrebookingSettings(fields);
       if (mayHaveWorked(result)) onSent();
       if (result.error) return toast.error(shownMessage(result.message));

@@ -22,7 +22,7 @@ type Send = (addressOf: AddressOf) => Promise<ServiceResult>;
 function recipient(
   { source: kind, isEdit, isBooking }: PrebookingEntry,
   source: PrebookingSource,
-  { told, generatePayload }: Body,
+  { shown, generatePayload }: Body,
 ): Send {
   const status = isBooking && !isEdit ? Config.BOOKED_ID : undefined;
   if (kind === 'PREBOOKING' && source.record) {
@@ -31,7 +31,7 @@ function recipient(
       source.record,
       ({ phone, email }) => isBooking && { Phone: phone, Email: email },
     );
-    return addressOf => save(told(addressOf), status);
+    return addressOf => save(shown(addressOf), status);
   }
   const create = createOnce(source.lead);
   return addressOf =>

@@ -1,9 +1,10 @@
+import { shown } from '@/core/enquiry/overRecord';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
 export const prebookingTotals = (price: PriceParts) =>
@@ -19,11 +20,12 @@ export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
 export const generatePricingDetailsPayload = (
   pricing: PricingDetailsType,
   { isShown }: FieldRules,
-): PrebookingFields => ({
+): WrittenPrebooking => ({
   base_price: String(pricing.basePrice),
-  ...(isShown('PRICING_CURRENCY') && {
-    currency_id: idOf(pricing.currencyValue),
-    currency_name: textOf(pricing.currencyValue),
-  }),
+  ...(isShown('PRICING_CURRENCY') &&
+    shown({
+      currency_id: idOf(pricing.currencyValue),
+      currency_name: textOf(pricing.currencyValue),
+    })),
   ...generateTaxChargeDiscountPayload(pricing),
 });
