@@ -27,7 +27,7 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   ['it is put back after an attempt that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
   ['somebody else changes it after an attempt', 'A', 'A', 'A', 'C', 'C', 'B'],
   ['both change it after an attempt', 'A', 'A', 'E', 'C', refused, 'B'],
-])('%s', (_, opened, initial, current, stored, saved, sent) => {
+])('%s', (_, ...[opened, initial, current, stored, saved, sent]) => {
   const record = (field: Value) => ({ field });
   const merge = createRecordMerge(field => field);
   const versions = { opened: record(opened), initial: record(initial) };
