@@ -30,6 +30,7 @@ export const missingTexts = {
   'common.errors.priceChanged': 'The price has just changed. Please check it and try again',
   'common.info.listChanged': 'This list has changed meanwhile',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
+  'enquiryDetails.errors.notAllowedInStatus': 'This cannot be done with the enquiry any more. Its status is',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.somethingWentWrong': 'Something went wrong',
   'testDriveDetails.errors.routePicture': 'The picture of the route could not be loaded',

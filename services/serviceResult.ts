@@ -1,5 +1,6 @@
 import { type AxiosResponse } from 'axios';
 import { isMalformedAnswer } from '@/core/http/malformedAnswer';
+import { isOutcomeUnknown } from '@/core/http/unansweredRequests';
 import { memberOf } from '@/core/values/outsideValues';
 import { asFlag } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
@@ -73,15 +74,9 @@ export function formatError(fault: unknown, fallback?: string): string {
   );
 }
 
-/**
- * Whether a write that failed may have been carried out all the same: its answer was lost on the way, or came from a
- * server in trouble. What a service refuses, it hasn't done.
- */
-export function mayHaveWorked(result: ServiceResult<unknown, ServerMessage>): boolean {
-  if (!result.error || !(result.data instanceof Error)) return false;
-  const status = memberOf(memberOf(result.data, 'response'), 'status');
-  return !(typeof status === 'number' && status >= 400 && status < 500);
-}
+/** Whether a write that failed may have been carried out all the same. */
+export const mayHaveWorked = ({ error, data }: ServiceResult<unknown, ServerMessage>): boolean =>
+  error && isOutcomeUnknown(data);
 
 /** What to show of a refused write whose own text says nothing: the service's reason, if it gave one. */
 export function refusalReason({ message, data }: { message: string; data?: unknown }): string {

@@ -69,3 +69,24 @@ test('a lead that comes back after a lost answer is decided on anew, though in t
   expect(await lose()).toMatchObject({ error: false });
   expect(lead.status).toBe(statuses.lost.id);
 });
+
+test('a slow service records a decision once, though it was sent again meanwhile', async () => {
+  const { app, records } = await signInApp('manager');
+  const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
+  if (!lead) throw new Error('Nobody asked to lose an enquiry');
+  const { request } = app;
+  const slow: Request[] = [];
+  app.request = (asked, ...rest) => {
+    const isFirst = asked instanceof Request && asked.url.endsWith('/post-followup') && slow.length === 0;
+    if (!isFirst) return request.call(app, asked, ...rest);
+    slow.push(asked.clone());
+    return Promise.resolve(Response.json({}, { status: 504 }));
+  };
+  const before = records.followups.length;
+  const postFollowup = createFollowupPost();
+  const lose = () => postFollowup({ id: lead._id, status: statuses.lost.id }, [statuses.lossRequested.id]);
+  await lose();
+  expect(await lose()).toMatchObject({ error: false });
+  for (const late of slow) await request.call(app, late);
+  expect([lead.status, records.followups.length]).toEqual([statuses.lost.id, before + 1]);
+});

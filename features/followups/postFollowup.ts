@@ -1,8 +1,8 @@
+import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { toast } from '@/core/screen/toast';
-import { uuid } from '@/core/values/uuid';
+import { Config } from '@/core/settings/config';
 import { refuseOtherStatus } from '@/features/leads/overtaken';
 import { t } from '@/i18n/i18n';
-import { mayHaveWorked } from '@/services/serviceResult';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewFollowup } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
@@ -11,50 +11,56 @@ import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups
 /** A follow-up as its form knows it. */
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
-/** The picture of a route makes itself: one that couldn't be had the first time may be there by now. */
-function isSame(before: Followup, now: Followup): boolean {
-  const { test_drive_root_image: route } = before;
-  return JSON.stringify(before) === JSON.stringify(route ? now : { ...now, test_drive_root_image: route });
-}
-
 type Statuses = readonly (string | undefined)[];
 
-/** In which of these statuses the lead is by now, or why there is nothing to decide any more */
-async function fetchStatusAmong(statuses: Statuses, leadId: string) {
-  const present = await fetchEnquiryDetails(leadId);
-  if (present.error) return present;
-  const lead = present.data?.data;
-  if (!lead) return { error: true, message: t('enquiryDetails.error.notFound') } as const;
-  return statuses.includes(lead.status)
-    ? ({ error: false, data: lead.status } as const)
-    : refuseOtherStatus(lead);
+async function fetchLead(id: string) {
+  const result = await fetchEnquiryDetails(id);
+  if (result.error) return result;
+  const lead = result.data?.data;
+  return lead
+    ? ({ error: false, data: lead } as const)
+    : ({ error: true, message: t('enquiryDetails.error.notFound') } as const);
 }
 
 /**
  * Posts what one form sends. A refusal shows its text. After a success the count of overdue follow-ups, which may lock the
  * app, is asked anew while the screen already goes on. What a success says is its own.
  *
- * After a lost answer the same follow-up goes out under the same key, so that it is recorded once. Any other is a new one.
- *
- * One that decides on a lead names the statuses in which that is to be decided: somebody else may have done so. An attempt
- * without an answer may have, too.
+ * Somebody else may have sold or lost the lead while the form was open, so its status is read once more. An ordinary
+ * follow-up is for open leads. One that decides on a lead names the statuses in which that is to be decided.
  */
 export function createFollowupPost() {
-  let unanswered: { followup: Followup; key: string } | undefined;
+  const unanswered = createUnansweredRequests<Followup>();
 
-  return async (followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> => {
-    const earlier = unanswered?.followup.id === followup.id ? unanswered : undefined;
-    const tried = earlier ? [earlier.followup.status] : [];
-    const present = decidedFrom && (await fetchStatusAmong([...decidedFrom, ...tried], followup.id));
-    if (present?.error) {
-      toast.error(present.message);
-      return present;
-    }
-    // The attempt before has failed, or the customer has come back since: either way, this is another decision.
-    const isUndecided = decidedFrom?.includes(present?.data);
-    const key = earlier && !isUndecided && isSame(earlier.followup, followup) ? earlier.key : uuid();
-    const result = await postAddNewFollowup({ idempotency_key: key, ...followup });
-    unanswered = mayHaveWorked(result) ? { followup, key } : undefined;
+  async function post(followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> {
+    const { id, status } = followup;
+    const from = decidedFrom ?? Config.OPEN_LEAD_STATUS_LIST;
+    const present = await fetchLead(id);
+    if (present.error && decidedFrom) return present;
+    // An ordinary follow-up doesn't wait for a lead that can't be had.
+    if (present.error) toast.leaveToPage(present.message);
+    const lead = present.error ? undefined : present.data;
+    const isUndecided = !lead?.status || from.includes(lead.status);
+    const isOwnStatus = unanswered
+      .read()
+      .some(attempt => attempt.id === id && attempt.status === lead?.status);
+    if (lead && !isUndecided && !isOwnStatus) return refuseOtherStatus(lead);
+
+    // The picture of a route makes itself: one that couldn't be had the first time may be there by now.
+    const content = { ...followup, test_drive_root_image: undefined };
+    const isRepeated = unanswered.has(content);
+    const send = () =>
+      unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
+    const result = await send();
+    if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
+    // If the first attempt had worked and the customer has come back since, nothing was recorded now. Then this decision is
+    // a new one.
+    const after = await fetchLead(id);
+    return !after.error && from.includes(after.data.status) ? send() : result;
+  }
+
+  return async (followup: Followup, decidedFrom?: Statuses) => {
+    const result = await post(followup, decidedFrom);
     if (result.error) toast.error(result.message);
     else void getFollowupDueCountForDisabling();
     return result;

@@ -1,3 +1,4 @@
+import { refusalOf } from '@/features/leads/allowedActions';
 import { t } from '@/i18n/i18n';
 import { type ServerMessage, type ServiceResult } from '@/services/serviceResult';
 import { getDraftPrebookingDetails } from '@/services/zep/drafts';
@@ -40,10 +41,14 @@ export async function readRecord(
   return result.error || !result.data ? result : withStoredNames(result.data);
 }
 
-/** What a form is opened for. Without it, blanks would go out over what is stored. */
+/**
+ * What a form is opened for. Without it, blanks would go out over what is stored. A new pre-booking needs an open enquiry,
+ * a booking doesn't. A draft can be opened in any case: whether it may become a pre-booking is asked when it does.
+ */
 export async function readSource(
   kind: SourceKind,
   id: string,
+  isBooking = false,
 ): Promise<ServiceResult<PrebookingSource, ServerMessage>> {
   const found = kind === 'LEAD' ? undefined : await readRecord(kind, id);
   if (found?.error) return found;
@@ -55,6 +60,8 @@ export async function readSource(
   if (result.error) return result;
   const known = result.data?.data;
   if (!known) return { error: false };
+  const refusal = kind === 'LEAD' && !isBooking ? refusalOf('CREATE_PREBOOKING', known) : undefined;
+  if (refusal) return { error: true, message: refusal };
   const lead = await withStoredNames(known);
   return lead.error ? lead : { error: false, data: { lead: lead.data, record } };
 }

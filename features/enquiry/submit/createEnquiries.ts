@@ -2,17 +2,11 @@ import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { toast } from '@/core/screen/toast';
 import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
-import { mayHaveWorked, refusalReason } from '@/services/serviceResult';
+import { mayHaveWorked, refusalReason, type ServiceResult } from '@/services/serviceResult';
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
-type Created = {
-  /** Whether there is any new enquiry */
-  isCreated: boolean;
-  /** The only one's id */
-  id?: string;
-  /** Nothing says so, and yet there may be one: an answer was lost. */
-  isUnsure: boolean;
-};
+/** The only enquiry's id. Of several that were created, none is the one to go on with. */
+type Created = ServiceResult<string>;
 
 /** Creates the enquiry or, where the market wants that, one for each vehicle of its quantity. Says how it ended. */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
@@ -26,35 +20,34 @@ async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   const result = await postCreateEnquiry(enquiry);
   if (result.error) {
     toast.error(refusalReason(result));
-    return { isCreated: false, isUnsure: mayHaveWorked(result) };
+    return result;
   }
   toast.success(createdText());
-  return { isCreated: true, id: result.data?.webform_data_id.$oid, isUnsure: false };
+  return { error: false, data: result.data?.webform_data_id.$oid };
 }
 
 /** Servers and phones bear only so many at a time. */
 const MOST_AT_A_TIME = 5;
 
+/** Fails only if none was created, and without an answer if any of them may have been. */
 async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): Promise<Created> {
-  const refusals: string[] = [];
-  let isUnsure = false;
+  const failures: (Created & { error: true })[] = [];
   let left = quantity;
   async function createNext() {
     while (left > 0) {
       left -= 1;
       const result = await postCreateEnquiry({ ...enquiry });
-      if (result.error) refusals.push(refusalReason(result));
-      isUnsure ||= mayHaveWorked(result);
+      if (result.error) failures.push(result);
     }
   }
   await Promise.all(Array.from({ length: MOST_AT_A_TIME }, createNext));
 
-  const created = quantity - refusals.length;
-  const [first] = refusals;
+  const created = quantity - failures.length;
+  const [first] = failures;
   if (!first) toast.success(`${quantity} ${createdText()}`);
-  else if (created === 0) toast.error(first);
-  else toast.error(`${created} - ${createdText()} & ${refusals.length} - ${failedText()}`);
-  return { isCreated: created > 0, isUnsure };
+  else if (created === 0) toast.error(refusalReason(first));
+  else toast.error(`${created} - ${createdText()} & ${failures.length} - ${failedText()}`);
+  return created === 0 && first ? (failures.find(mayHaveWorked) ?? first) : { error: false };
 }
 
 const createdText = () => t('createEnquiry.TermsAndConditions.actions.enquirySuccessFullyCreated');

@@ -253,3 +253,12 @@ test('a potential lead brings its customer and model; whoever isn’t found lead
   expect(toasts).toHaveLength(1);
   expect(mockBack).toHaveBeenCalledTimes(1);
 });
+
+test('an enquiry that has become a pre-booking is no longer edited, whatever link leads there', async () => {
+  const { wizard } = await open({ id: 'lead1' }, ({ records }) =>
+    Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, { prebooking_doc_id: 'p1' }),
+  );
+  expect(toasts).toHaveLength(1);
+  expect(mockBack).toHaveBeenCalledTimes(1);
+  expect(wizard.progress.read().savedEnquiryDetails).toBeNull();
+});

@@ -1,4 +1,6 @@
 import { goBack } from '@/core/screen/goBack';
+import { toast } from '@/core/screen/toast';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { type EnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep, filledSteps, type FilledStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
@@ -13,6 +15,12 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   const savedEnquiryDetails = potentialLead ? null : await fetchStored(wizard);
   const record = potentialLead ?? savedEnquiryDetails;
   if (!record) return leave(goBack);
+  const refusal =
+    mode === 'EDIT' && savedEnquiryDetails ? refusalOf('UPDATE_ENQUIRY', savedEnquiryDetails) : undefined;
+  if (refusal) {
+    toast.error(refusal);
+    return leave(goBack);
+  }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
     // Whoever stored it knew the customer. A change of their data takes it back.

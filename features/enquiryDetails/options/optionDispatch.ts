@@ -5,6 +5,7 @@ import { changeSendBrochureModal, openSendBrochureModal } from '@/core/store/sen
 import { store } from '@/core/store/store';
 import { getPreferedModelList, getValueFrmMultiSelectList } from '@/core/values/selection';
 import { type EnquiryDetailsStore, type EnquiryDialog } from '@/features/enquiryDetails/enquiryDetailsState';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { t } from '@/i18n/i18n';
 import { postSendBrochure } from '@/services/zep/documents';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -61,7 +62,7 @@ const historyOf = ({ _id, prebooking_doc_id = '' }: EnquiryRecord) => ({
   prebookingId: prebooking_doc_id,
 });
 
-/** Does what was chosen in the menu, among the buttons or elsewhere. Whoever offers it has checked it. */
+/** Does what was chosen in the menu, among the buttons or elsewhere, if the enquiry's status allows it. */
 export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBrochureSent: () => void) {
   const openSoon = (openDialog: EnquiryDialog) => afterMenu(() => change({ openDialog }));
 
@@ -99,7 +100,10 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBr
 
   function onOptionDialogMenuClick(module: EnquiryOption) {
     const { enquiryDetails } = read();
-    if (enquiryDetails) actions[module](enquiryDetails);
+    if (!enquiryDetails) return;
+    const refusal = refusalOf(module, enquiryDetails);
+    if (refusal) toast.error(refusal);
+    else actions[module](enquiryDetails);
   }
 
   return {

@@ -1,4 +1,5 @@
 import { dayOf } from '@/core/dates/dates';
+import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { actionNamedAfter, type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -18,7 +19,6 @@ import {
   fetchEventTypeList,
 } from '@/services/masters/events';
 import { scope } from '@/services/masters/scope';
-import { mayHaveWorked } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions, type Say } from '@/widgets/form/options';
@@ -105,8 +105,8 @@ export function createEventForm(leave: () => void) {
     );
   }
 
-  /** The event that went out without an answer: it may be there, and would be refused a second time. */
-  let unanswered: string | undefined;
+  /** An event that is there already would be refused a second time. */
+  const unanswered = createUnansweredRequests<EventPayload>();
 
   return {
     data,
@@ -145,10 +145,8 @@ export function createEventForm(leave: () => void) {
       await lists.settle();
       if (!validateForm(read())) return;
       const event = eventPayload(read(), scope());
-      const sent = JSON.stringify(event);
-      if (sent !== unanswered || !(await isPlanned(event))) {
-        const result = await addEventAction(event);
-        unanswered = mayHaveWorked(result) ? sent : undefined;
+      if (!unanswered.has(event) || !(await isPlanned(event))) {
+        const result = await unanswered.send(event, () => addEventAction(event));
         if (result.error) return toast.error(result.message);
       }
       toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));

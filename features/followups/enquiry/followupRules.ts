@@ -7,7 +7,7 @@ import {
   selectSingleDataFromDropDownList,
   type SelectionValue,
 } from '@/core/values/selection';
-import { variantFault } from '@/features/followups/leadModels';
+import { closedFault, variantFault } from '@/features/followups/leadModels';
 import {
   distanceFaults,
   drivesDoneFaults,
@@ -152,6 +152,7 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
 export function validateEnquiryAddFollowupSubmit(data: AddFollowupData, lead = data.enquiryDetails): boolean {
   const isLost = isRequestToLost(data);
   return passes([
+    closedFault(lead),
     variantFault(lead),
     [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
     [

@@ -1,6 +1,6 @@
+import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { mayHaveWorked } from '@/services/serviceResult';
 import {
   fetchLeadAllocationList,
   type LeadAllocationOwner,
@@ -28,11 +28,10 @@ export function createOrderEdit(onSaved: () => void) {
   });
   const { read } = state;
 
-  /** As it was opened, and as it was sent since without an answer: either may be stored. */
-  let known: LeadAllocationRecord[] = [];
+  const unanswered = createUnansweredRequests<LeadAllocationRecord>();
   const stored = createReading(fetchLeadAllocationList, {
     take(order) {
-      known = [order];
+      unanswered.clear();
       change(order);
     },
   });
@@ -41,12 +40,12 @@ export function createOrderEdit(onSaved: () => void) {
   const send = submission(async (opened: LeadAllocationRecord) => {
     const present = await fetchLeadAllocationList();
     if (present.error) return toast.error(present.message);
+    const known = [opened, ...unanswered.read()];
     // An answer without anybody would take everybody out.
     const order = orderOver(present.data?.owners.length ? present.data : opened, known, read());
     const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
     if (isNobodys) return onSaved();
-    const result = await saveOrder(order);
-    if (mayHaveWorked(result)) known.push(read());
+    const result = await unanswered.send(read(), () => saveOrder(order));
     if (!result.error) onSaved();
   });
 

@@ -5,6 +5,7 @@ import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
 import { type DuplicateLead } from '@/core/store/app';
 import { useAppSelector } from '@/core/store/store';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { openEnquiryDetails } from '@/features/leads/openEnquiryDetails';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -64,12 +65,15 @@ export function ReplicatedLeadDetailList() {
 
 function ReplicatedLead({ lead, replicated }: { lead: DuplicateLead; replicated: ReplicatedLeads }) {
   const isTicked = usePart(replicated.data, state => state.ids.includes(lead._id));
+  const isClosed = refusalOf('REQUEST_TO_LOST_SIMPLIFIED', lead) !== undefined;
   return (
     <View style={styles.lead}>
       <View style={styles.line}>
         <TickBox
           accessibilityLabel={lead.enquiry_id}
           checked={isTicked}
+          color={isClosed ? lightColors.grey8 : undefined}
+          disabled={isClosed}
           onChange={() => replicated.onChange('TICK', lead._id)}
           testID="replicated-lead-tick"
         />

@@ -1,4 +1,6 @@
+import { isOpen, statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { setReplicatedLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
@@ -25,4 +27,32 @@ test('reasons are asked for again with the dialog, and only leads that are liste
   await Promise.all([replicated.handleSubmit(), replicated.handleSubmit()]);
   expect([statusOf('lead1'), statusOf('lead2')]).toEqual([untouched, 'Request To Lost']);
   expect(onRequested).toHaveBeenCalledTimes(1);
+});
+
+test('of one customer’s leads, a sold one stays sold, and a request whose answer got lost isn’t made twice', async () => {
+  const { faults, records } = await signInApp('general');
+  const [lead, other] = records.leads.filter(({ status }) => isOpen(status));
+  const sold = records.leads.find(({ status }) => status === statuses.delivered.id);
+  if (!lead || !other || !sold) throw new Error('The sample has changed');
+  const count = records.followups.length;
+  const onRequested = jest.fn();
+  const request = async (...leads: { _id: string }[]) => {
+    store.dispatch(setReplicatedLeadDetails(leads));
+    const replicated = createReplicatedLeads(onRequested);
+    await replicated.lists.ask();
+    for (const { _id } of leads) replicated.onChange('TICK', _id);
+    await replicated.handleSubmit();
+    return replicated;
+  };
+
+  // Who handed it over didn't know.
+  await request({ _id: lead._id }, { _id: sold._id });
+  expect(toasts).toEqual([expect.stringMatching(`^error: ${sold.enquiry_id}.*: Delivered$`)]);
+  expect([sold.status, records.followups.length]).toEqual([statuses.delivered.id, count]);
+
+  faults.add({ path: '/zep-followup/v1/followup/bulk-request-to-lost', status: 500, after: true });
+  const { handleSubmit } = await request(lead, other);
+  expect(onRequested).not.toHaveBeenCalled();
+  await handleSubmit();
+  expect([onRequested.mock.calls.length, records.followups.length]).toEqual([1, count + 2]);
 });

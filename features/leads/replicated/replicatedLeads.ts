@@ -4,9 +4,12 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue, selectFromTheList } from '@/core/values/selection';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
+import { successText } from '@/services/serviceResult';
 import { noNextFollowup } from '@/services/zep/followupPayloads';
 import { postBulkRequestToLost } from '@/services/zep/followups';
+import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
@@ -30,6 +33,24 @@ const reducer = fieldReducer<ReplicatedLeadsData>()({
   },
   CLOSE: next => Object.assign(next, nothingSaid),
 });
+
+/**
+ * For which of the ticked leads a request goes out: one that is to be lost already needs no other, such as after a lost
+ * answer. Nothing if one of them is sold or lost by now, or can't be had. The user has been told.
+ */
+async function fetchRequestable(ids: string[]): Promise<string[] | undefined> {
+  const requestable: string[] = [];
+  for (const result of await Promise.all(ids.map(id => fetchEnquiryDetails(id)))) {
+    if (result.error) return void toast.error(result.message);
+    const lead = result.data?.data;
+    if (!lead) return undefined; // cancelled with the session
+    if (lead.status === Config.REQ_LOST_ID) continue;
+    const refusal = refusalOf('REQUEST_TO_LOST_SIMPLIFIED', lead);
+    if (refusal) return void toast.error(`${lead.enquiry_id}: ${refusal}`);
+    requestable.push(lead._id);
+  }
+  return requestable;
+}
 
 /** Of one customer's leads at several outlets, asks that the superfluous ones be marked lost. */
 export function createReplicatedLeads(onRequested: () => void) {
@@ -78,19 +99,23 @@ export function createReplicatedLeads(onRequested: () => void) {
         [!reason, 'replicatedLeads.errors.reasonShouldNotBeEmpty'],
       ]);
       if (!mayGo || !reason) return;
-      const result = await postBulkRequestToLost({
-        ids,
-        status: Config.REQ_LOST_ID,
-        comments: remarks,
-        email_reminder: 0,
-        ...noNextFollowup,
-        auto: 0,
-        status_reason: reason.value,
-        status_reason_id: reason._id,
-        delete_event_data: 1,
-      });
-      if (result.error) return toast.error(result.message);
-      toast.success(result.message);
+      const requestable = await fetchRequestable(ids);
+      if (!requestable) return;
+      const result =
+        requestable.length > 0 &&
+        (await postBulkRequestToLost({
+          ids: requestable,
+          status: Config.REQ_LOST_ID,
+          comments: remarks,
+          email_reminder: 0,
+          ...noNextFollowup,
+          auto: 0,
+          status_reason: reason.value,
+          status_reason_id: reason._id,
+          delete_event_data: 1,
+        }));
+      if (result && result.error) return toast.error(result.message);
+      toast.success(result ? result.message : successText(undefined));
       change({ type: 'CLOSE' });
       onRequested();
     }),

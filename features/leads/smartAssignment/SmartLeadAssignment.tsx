@@ -18,7 +18,7 @@ import { AllocationPercentages } from './AllocationPercentages';
 import { createSmartAssignment, type SmartAssignment } from './createSmartAssignment';
 import { Priority } from './Priority';
 import { RuleCard } from './RuleCard';
-import { hasRatio, isChanged } from './rules';
+import { hasRatio } from './rules';
 
 /** By which rules an outlet's leads are given to its people. */
 export function SmartLeadAssignment() {
@@ -74,7 +74,7 @@ type PartProps = { assignment: SmartAssignment };
 
 function SmartLeadHeader({ assignment }: PartProps) {
   const isLoaded = usePart(assignment.loaded, ({ data }) => data !== undefined);
-  const showSave = usePart(assignment, state => isChanged(state, state.known)) && isLoaded;
+  const showSave = usePart(assignment, assignment.hasEdits) && isLoaded;
   return (
     <TopHeaderV2
       customTitle={t('smartLeadAssignment.headings.smartLeadAllocation')}
@@ -123,7 +123,7 @@ function FilterRules({ assignment }: PartProps) {
 function DistributionRules({ assignment }: PartProps) {
   const rules = usePart(assignment, state => state.distributionRules);
   const activeId = usePart(assignment, state => state.activeDistributionRuleId);
-  const [loaded] = usePart(assignment, state => state.known);
+  const loaded = usePart(assignment, state => state.saved);
   // The fields of the tiers start afresh with each load.
   const [loads, setLoads] = useState({ loaded, count: 0 });
   if (loads.loaded !== loaded) setLoads({ loaded, count: loads.count + 1 });

@@ -1,12 +1,8 @@
+import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { currentOutletId } from '@/core/people/people';
 import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import {
-  mayHaveWorked,
-  type ServerMessage,
-  type ServiceResult,
-  shownMessage,
-} from '@/services/serviceResult';
+import { type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 import {
   activateSmartLeadDistributionRule,
   fetchSmartLeadAllocationConfig,
@@ -18,8 +14,8 @@ import { createReading } from '@/widgets/reading/reading';
 import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
-  /** As they were loaded last, and as they were sent since without an answer: either may be stored. */
-  known: Rules[];
+  /** As they were loaded or saved last */
+  saved: Rules;
   isResetDialogVisible: boolean;
 };
 
@@ -31,20 +27,28 @@ export function createSmartAssignment() {
     takeOver,
     {
       ...rulesOf({}),
-      known: [],
+      saved: rulesOf({}),
       isResetDialogVisible: false,
     },
   );
   const { read } = state;
+
+  const unanswered = createUnansweredRequests<Rules>();
+  const known = () => [read().saved, ...unanswered.read()];
+  const hasEdits = () => isChanged(read(), known());
+
+  function takeSaved(rules: Rules) {
+    unanswered.clear();
+    change({ ...rules, saved: rules });
+  }
 
   const loaded = createReading(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
     take(stored) {
       // Renewed after a save, it leaves what was changed since.
       const isRenewed = loaded.read().data !== undefined;
       const rules = rulesOf(stored);
-      const hasEdits = isRenewed && isChanged(read(), read().known);
-      const { activeDistributionRuleId } = rules;
-      change(hasEdits ? { activeDistributionRuleId } : { ...rules, known: [rules] });
+      if (isRenewed && hasEdits()) change({ activeDistributionRuleId: rules.activeDistributionRuleId });
+      else takeSaved(rules);
     },
   });
 
@@ -59,6 +63,7 @@ export function createSmartAssignment() {
   return {
     ...state,
     loaded,
+    hasEdits,
 
     toggleFilterRule: (ruleId: string) =>
       change({
@@ -90,11 +95,11 @@ export function createSmartAssignment() {
       if (!stored) return;
       const present = await fetchSmartLeadAllocationConfig(currentOutletId());
       if (present.error) return toast.error(shownMessage(present.message));
-      const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), read().known, read()));
-      const result = await send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules)));
-      if (mayHaveWorked(result)) change({ known: [...read().known, rulesOf(read())] });
+      const rules = rulesOf(editsOver(rulesOf(present.data ?? stored), known(), read()));
+      const request = () => send(postSmartLeadAllocationConfig(saveRecord(stored.outletId, rules)));
+      const result = await unanswered.send(rulesOf(read()), request);
       if (result.error) return;
-      change({ ...rules, known: [rules] });
+      takeSaved(rules);
       void loaded.askAgain();
     }),
 

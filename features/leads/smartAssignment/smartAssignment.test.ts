@@ -1,6 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createSmartAssignment } from './createSmartAssignment';
-import { isChanged, moved } from './rules';
+import { moved } from './rules';
 
 test('priorities stay with the places', () => {
   const rule = (ruleId: string, priority: number) => ({ ruleId, priority, enabled: true });
@@ -14,9 +14,8 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
-  const hasEdits = () => isChanged(assignment.read(), assignment.read().known);
   await assignment.loaded.ask();
-  expect(hasEdits()).toBe(false);
+  expect(assignment.hasEdits()).toBe(false);
   const before = stored()?.filterRules[0]?.enabled;
 
   assignment.toggleFilterRule('present');
@@ -34,9 +33,9 @@ test('another distribution rule holds at once and leaves the other edits for Sav
 
   faults.add({ path: '/zep-enquiry/v1/lead-allocation/config/dealership/save', status: 500 });
   await assignment.handleSave();
-  expect(hasEdits()).toBe(true);
+  expect(assignment.hasEdits()).toBe(true);
   await assignment.handleSave();
-  expect(hasEdits()).toBe(false);
+  expect(assignment.hasEdits()).toBe(false);
   expect(stored()?.filterRules[0]?.enabled).toBe(!before);
   expect(stored()?.distributionRules.find(rule => rule.ruleId === 'performance')).toMatchObject({
     allocationPercentages: { top: 5, middle: 3, low: 2 },
@@ -68,7 +67,7 @@ test('what was changed is saved over what a colleague has saved meanwhile', asyn
       rule.ruleId === second.ruleId ? { ...rule, enabled: !second.enabled } : rule,
     ),
   });
-  expect(isChanged(mine.read(), mine.read().known)).toBe(false);
+  expect(mine.hasEdits()).toBe(false);
 });
 
 test('rules that an answer lacked outlive a save', async () => {
@@ -113,7 +112,7 @@ test('rules that are put back after a lost answer are stored as they were', asyn
   expect(records.allocations['7001001']).not.toEqual(before);
   assignment.toggleFilterRule(second.ruleId);
   assignment.handleMoveUp(first.ruleId);
-  expect(isChanged(assignment.read(), assignment.read().known)).toBe(true);
+  expect(assignment.hasEdits()).toBe(true);
   await assignment.handleSave();
   expect(records.allocations['7001001']).toEqual(before);
 });

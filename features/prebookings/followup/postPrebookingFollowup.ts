@@ -1,4 +1,5 @@
-import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
+import { createUnansweredRequests } from '@/core/http/unansweredRequests';
+import { type ServiceResult } from '@/services/serviceResult';
 import { type PrebookingFollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewPrebookingFollowup } from '@/services/zep/followups';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -9,18 +10,15 @@ import { fetchPrebookingDetails } from '@/services/zep/prebookings';
  * the next contact that was planned. Where it had that before, nothing tells, and the follow-up goes out again.
  */
 export function createPrebookingFollowupPost(opened: PrebookingFields) {
-  let unanswered: string | undefined;
+  const unanswered = createUnansweredRequests<PrebookingFollowupPayload>();
 
   return async (followup: PrebookingFollowupPayload): Promise<ServiceResult> => {
-    const content = JSON.stringify(followup);
     const { email_reminder_date: planned } = followup;
-    if (content === unanswered && planned && planned !== opened.email_reminder_date) {
+    if (unanswered.has(followup) && planned && planned !== opened.email_reminder_date) {
       const present = await fetchPrebookingDetails(followup.id);
       if (present.error) return present;
       if (present.data?.email_reminder_date === planned) return { error: false };
     }
-    const result = await postAddNewPrebookingFollowup(followup);
-    unanswered = mayHaveWorked(result) ? content : undefined;
-    return result;
+    return unanswered.send(followup, () => postAddNewPrebookingFollowup(followup));
   };
 }

@@ -1,3 +1,4 @@
+import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -101,6 +102,26 @@ test('a draft brings back all that was entered; without its agreement none is sa
   expect(backend.records.drafts.get(id)).toMatchObject({
     agreement_document: [reopened.read().agreementDocument[0]?.storedAs],
   });
+});
+
+test('an enquiry that is lost gets no pre-booking, nor does a draft of one make it', async () => {
+  const { backend, made, onPrebookingDataChange, onSaveAsDraftClick } = await open();
+  onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
+  await onSaveAsDraftClick();
+  const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
+  const lead = backend.records.leads.find(({ _id }) => _id === 'lead9');
+  Object.assign(lead ?? {}, { status: statuses.lost.id, lead_status: statuses.lost.name });
+  expect(await readSource('LEAD', 'lead9')).toMatchObject({
+    error: true,
+    message: expect.stringMatching(/: Lost$/),
+  });
+
+  toasts.length = 0;
+  const draft = await openForm('DRAFT', id);
+  draft.onSubmit();
+  await until(() => toasts.length > 0);
+  expect(toasts).toEqual([expect.stringMatching(/^error: .*: Lost$/)]);
+  expect([made(), lead?.status]).toEqual([[], statuses.lost.id]);
 });
 
 test('a draft of the wizard keeps what the page doesn’t show, and its vehicle; another one takes no price or unit along', async () => {

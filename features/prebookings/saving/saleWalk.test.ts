@@ -134,7 +134,8 @@ function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<Sal
   return {
     begin(random) {
       records.prebookings = records.prebookings.filter(one => one !== made());
-      for (const lead of records.leads) if (lead._id === own.lead_id) lead.prebooking_doc_id = undefined;
+      const unsold = { prebooking_doc_id: undefined, status: statuses.hot.id };
+      for (const lead of records.leads) if (lead._id === own.lead_id) Object.assign(lead, unsold);
       const { status: _, lead_status: __, ...entered } = structuredClone(first);
       const draft = { ...entered, ...own };
       // Nothing was invoiced yet.

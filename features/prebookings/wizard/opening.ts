@@ -40,7 +40,7 @@ export function createOpening(
     filling,
 
     /** What the wizard is opened for */
-    source: createReading(() => readSource(entry.source, entry.id), { take: open }),
+    source: createReading(() => readSource(entry.source, entry.id, entry.isBooking), { take: open }),
 
     /** Lists that are there aren't asked for again. */
     loadLists() {

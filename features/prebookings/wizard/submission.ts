@@ -1,4 +1,5 @@
 import { Config } from '@/core/settings/config';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
@@ -33,6 +34,8 @@ function recipient(
     );
     return addressOf => save(shown(addressOf), status);
   }
+  const refusal = isBooking ? undefined : refusalOf('CREATE_PREBOOKING', source.lead);
+  if (refusal) return () => Promise.resolve({ error: true, message: refusal });
   const create = createOnce(source.lead);
   return addressOf =>
     create({ ...generatePayload(source, addressOf), ...(status && { prebooking_status_id: status }) });

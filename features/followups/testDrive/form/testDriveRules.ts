@@ -1,7 +1,7 @@
 import { isAskedAndRequired, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
-import { variantFault } from '@/features/followups/leadModels';
+import { closedFault, variantFault } from '@/features/followups/leadModels';
 import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { type Fault, passes } from '@/widgets/form/passes';
@@ -61,7 +61,7 @@ export function validateSubmitTestDrive(
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
   const isFollowup = testDriveType === 'FOLLOWUP';
   return passes([
-    ...(isFollowup ? [variantFault(lead)] : []),
+    ...(isFollowup ? [closedFault(lead), variantFault(lead)] : []),
     [
       isByHand && isAskedAndRequired('TEST_DRIVE_END_KM') && !details.endingKm,
       'testDriveDetails.errors.selectEndingKm',

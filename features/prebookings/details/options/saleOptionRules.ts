@@ -1,6 +1,6 @@
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
-import { checkIsEnabledFromGrowthBook } from '@/features/enquiryDetails/options/optionRules';
+import { checkIsEnabledFromGrowthBook } from '@/features/leads/allowedActions';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';

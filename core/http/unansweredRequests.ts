@@ -1,0 +1,47 @@
+import { memberOf } from '@/core/values/outsideValues';
+import { uuid } from '@/core/values/uuid';
+
+/**
+ * Whether a write that failed may have been carried out all the same: its answer was lost on the way, or came from a
+ * server in trouble. What a service refuses, it hasn't done.
+ */
+export function isOutcomeUnknown(failure: unknown): boolean {
+  if (!(failure instanceof Error)) return false;
+  const status = memberOf(memberOf(failure, 'response'), 'status');
+  return !(typeof status === 'number' && status >= 400 && status < 500);
+}
+
+type Answer = { error: boolean; data?: unknown };
+
+/**
+ * Remembers what a form or button has sent without learning how it ended: each of these contents may be stored. A refusal
+ * of the same content later doesn't change that, since a service may refuse what it already has.
+ */
+export function createUnansweredRequests<Content>() {
+  const unanswered = new Map<string, { content: Content; key: string }>();
+  return {
+    /** All contents that may be stored, the oldest first */
+    read: (): Content[] => [...unanswered.values()].map(({ content }) => content),
+
+    has: (content: Content): boolean => unanswered.has(JSON.stringify(content)),
+
+    /**
+     * Sends the content. The request gets the attempt's idempotency key: it stays the same for the same content until an
+     * attempt succeeds, so that a service that knows such keys stores the content once.
+     */
+    async send<Result extends Answer>(
+      content: Content,
+      request: (key: string) => Promise<Result>,
+    ): Promise<Result> {
+      const id = JSON.stringify(content);
+      const { key } = unanswered.get(id) ?? { key: uuid() };
+      const result = await request(key);
+      if (!result.error) unanswered.delete(id);
+      else if (isOutcomeUnknown(result.data)) unanswered.set(id, { content, key });
+      return result;
+    },
+
+    /** For a record that was read anew or saved as a whole: what was sent before doesn't count any more. */
+    clear: () => unanswered.clear(),
+  };
+}

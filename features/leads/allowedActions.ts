@@ -1,0 +1,43 @@
+import { Config } from '@/core/settings/config';
+import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
+import { type RemoteSettings } from '@/core/settings/settingTypes';
+import { type SwitchKey } from '@/core/settings/switchKeys';
+import { t } from '@/i18n/i18n';
+
+/** Whether the market allows something in a record's status. Without a list of statuses it does in all. */
+export function checkIsEnabledFromGrowthBook(
+  status: string | undefined,
+  module: keyof RemoteSettings['CTA_BUTTONS_ENABLE_STATUS'],
+): boolean {
+  const allowed = getValueFromGrowthBook('CTA_BUTTONS_ENABLE_STATUS')[module] ?? [];
+  return !status || allowed.length === 0 || allowed.includes(status);
+}
+
+/** Most are named like the switch that allows them in a market. */
+type Action = SwitchKey | 'PREBOOKING_DETAILS';
+
+type Enquiry = { status?: string; lead_status?: string; prebooking_doc_id?: string };
+
+const isOpen = ({ status = '' }: Enquiry) => Config.OPEN_LEAD_STATUS_LIST.includes(status);
+
+/** For which enquiries an action is. An action that isn't listed is for all. */
+const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
+  ADD_ENQNUIRY_FOLLOWUP: isOpen,
+  UPDATE_ENQUIRY: ({ status, prebooking_doc_id }) =>
+    checkIsEnabledFromGrowthBook(status, 'UPDATE_ENQUIRY') && !prebooking_doc_id,
+  CREATE_PREBOOKING: enquiry => !enquiry.prebooking_doc_id && isOpen(enquiry),
+  REASSIGN_ENQUIRY: ({ status }) => checkIsEnabledFromGrowthBook(status, 'REASSIGN_ENQUIRY'),
+  NOT_INTRESTED_SHORTCUT: isOpen,
+  REQUEST_TO_LOST_SIMPLIFIED: isOpen,
+};
+
+export const isAllowed = (action: Action, enquiry: Enquiry): boolean => rules[action]?.(enquiry) ?? true;
+
+/**
+ * Why an action can't be done with an enquiry, or undefined if it can. Each action asks this itself, so it doesn't matter
+ * which button or link has led there. Where the status is unknown, the service decides.
+ */
+export const refusalOf = (action: Action, enquiry: Enquiry): string | undefined =>
+  !enquiry.status || isAllowed(action, enquiry)
+    ? undefined
+    : `${t('enquiryDetails.errors.notAllowedInStatus')}: ${enquiry.lead_status ?? ''}`;
