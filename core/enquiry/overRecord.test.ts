@@ -4,6 +4,7 @@ type Value = string | null | undefined;
 const hidden = undefined;
 const empty = null;
 const refused = 'refused';
+const loseAnswer = () => Promise.resolve({ error: true, data: new Error('Network request failed') });
 
 /** One field, and what becomes of it. `sent` is what an attempt without an answer wanted to store. */
 test.each<[string, Value, Value, Value, Value, Value, Value?]>([
@@ -27,11 +28,11 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   ['it is put back after an attempt that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
   ['somebody else changes it after an attempt', 'A', 'A', 'A', 'C', 'C', 'B'],
   ['both change it after an attempt', 'A', 'A', 'E', 'C', refused, 'B'],
-])('%s', (_, ...[opened, initial, current, stored, saved, sent]) => {
+])('%s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
   const record = (field: Value) => ({ field });
   const merge = createRecordMerge(field => field);
   const versions = { opened: record(opened), initial: record(initial) };
-  if (sent) merge({ ...versions, current: record(sent), stored: record(opened) }).onSent();
+  if (sent) await merge({ ...versions, current: record(sent), stored: record(opened) }).send(loseAnswer);
   const { fields, hasConflict } = merge({ ...versions, current: record(current), stored: record(stored) });
   expect(hasConflict ? refused : (('field' in fields ? fields.field : stored) ?? null)).toBe(saved);
 });

@@ -1,3 +1,4 @@
+import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
 import { type GroupOf } from './fieldGroups';
@@ -49,7 +50,7 @@ type Versions<Fields> = {
  * An attempt to save whose answer was lost may have worked. What it may have stored is nobody else's.
  */
 export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => boolean = () => false) {
-  const attempts: object[] = [];
+  const unanswered = createUnansweredRequests<object>();
 
   return <Fields extends object>({ opened, stored, initial, current }: Versions<Fields>) => {
     const fields = [...new Set([opened, stored, current].flatMap(Object.keys))];
@@ -66,7 +67,7 @@ export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => 
     }
     const changedGroups = groupsWith(isChanged);
 
-    const differences = [opened, ...attempts].map(known =>
+    const differences = [opened, ...unanswered.read()].map(known =>
       groupsWith(field => !isSame(memberOf(known, field), memberOf(stored, field))),
     );
     const isSavedByOthers = (group: string) => differences.every(groups => groups.has(group));
@@ -91,8 +92,8 @@ export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => 
       fields: written,
       isSavedByOthers,
       hasConflict: [...changedGroups].some(isSavedByOthers),
-      /** To be called when the attempt may have worked */
-      onSent: () => attempts.push({ ...stored, ...written }),
+      send: <Result extends Answer>(request: () => Promise<Result>) =>
+        unanswered.send({ ...stored, ...written }, request),
     };
   };
 }

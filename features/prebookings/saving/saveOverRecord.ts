@@ -3,7 +3,7 @@ import { without } from '@/core/values/without';
 import { refuseOvertaken } from '@/features/leads/overtaken';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { t } from '@/i18n/i18n';
-import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
+import { type ServiceResult } from '@/services/serviceResult';
 import { groupInSale, type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
 import { asNew } from './newBody';
@@ -22,20 +22,20 @@ export function saveOverRecord(opened: StoredPrebooking, ownFields?: OwnFields) 
   const merge = createSaleMerge(opened);
   return (shown: ShownSale, status?: string): Promise<ServiceResult> =>
     whileUnchanged<ServiceResult>(status, async present => {
-      const { fields, hasConflict, isSavedByOthers, onSent } = merge(present, status ? asNew(shown) : shown);
+      const { fields, hasConflict, isSavedByOthers, send } = merge(present, status ? asNew(shown) : shown);
       // Nobody books or invoices another vehicle, or another price, than the form shows.
       const isOtherSale = !!status && isSavedByOthers(groupInSale('base_price'));
       if (hasConflict || isOtherSale) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
-      const result = await postEditPrebooking({
-        ...without(present, isVerification),
-        ...ownFields?.(present),
-        ...fields,
-        id: opened._id,
-        outlet_id: present.outlet_id ?? currentOutletId(),
-        // The record may remember the status with which it was made.
-        prebooking_status_id: status,
-      });
-      if (mayHaveWorked(result)) onSent();
-      return result;
+      return send(() =>
+        postEditPrebooking({
+          ...without(present, isVerification),
+          ...ownFields?.(present),
+          ...fields,
+          id: opened._id,
+          outlet_id: present.outlet_id ?? currentOutletId(),
+          // The record may remember the status with which it was made.
+          prebooking_status_id: status,
+        }),
+      );
     });
 }

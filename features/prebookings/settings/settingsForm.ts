@@ -5,7 +5,7 @@ import { createScreenStore, takeOver } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
-import { mayHaveWorked, type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
+import { type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -85,10 +85,9 @@ export function createSettingsForm(leave: Leave) {
       if (present.error) return toast.error(shownMessage(present.message));
       // What the answer lacks now is as it was when the page was opened.
       const stored = { ...opened, ...present.data };
-      const { fields, hasConflict, onSent } = merge({ opened, stored, initial: opened, current: read() });
+      const { fields, hasConflict, send } = merge({ opened, stored, initial: opened, current: read() });
       if (hasConflict) return toast.error(t('preBookingDetails.errors.changedMeanwhile'));
-      const result = await savePrebookingSettings(fields);
-      if (mayHaveWorked(result)) onSent();
+      const result = await send(() => savePrebookingSettings(fields));
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(successText(result.message));
       leave(goBack);
