@@ -24,15 +24,12 @@ import { describeFieldGroups } from './fieldGroups';
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
  * place, its code, and as the name what such a level is called.
  */
-export type CustomerAddressFields = {
-  [line: `address_line_${number}`]: string | undefined;
-  [level: `address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
-};
-
-export type CorporateAddressFields = {
-  [line: `corporate_address_line_${number}`]: string | undefined;
-  [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
-};
+type AddressFields<Line extends string> = Record<
+  Line | `${Line}_${'code' | 'name' | 'value'}`,
+  string | undefined
+>;
+export type CustomerAddressFields = AddressFields<`address_line_${number}`>;
+export type CorporateAddressFields = AddressFields<`corporate_address_line_${number}`>;
 
 export const representativeRole = {
   representative_role_id: asText,
@@ -54,7 +51,8 @@ export const companyFields = {
   industry: asText,
 };
 
-const corporateFields = {
+/** What applies to companies and fleets only */
+export const corporateFields = {
   ...companyFields,
   quantity: asText,
   company_vat_number: asText,
@@ -129,11 +127,6 @@ const thirdVehicle = {
   color_third_preference_code: orNull(asText),
   color_third_preference: orNull(asText),
 };
-const preferredVehicles = {
-  ...wantedVehicleFields,
-  ...secondVehicle,
-  ...thirdVehicle,
-};
 
 /** The customer's present vehicle, which the dealership takes back. */
 export const oldVehicleFields = {
@@ -152,13 +145,13 @@ export const oldVehicleFields = {
   scrap_own_car: asBit,
 };
 
-const buyerType = {
+/** Which of these apply depends on the type of buyer. */
+const exchangeFields = {
+  ...oldVehicleFields,
   buyer_type_id: asText,
   buyer_type: asText,
   /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
   existing_karvon_customer: asWritten,
-};
-const oldVehicleState = {
   old_vehical_year: asText,
   old_vehical_running_km: asText,
   old_car_registration_number: asText,
@@ -166,10 +159,10 @@ const oldVehicleState = {
 export const paymentMode = { payment_mode_id: asText, payment_mode: asText };
 
 const vehicleFields = {
-  ...preferredVehicles,
-  ...oldVehicleFields,
-  ...buyerType,
-  ...oldVehicleState,
+  ...wantedVehicleFields,
+  ...secondVehicle,
+  ...thirdVehicle,
+  ...exchangeFields,
   ...paymentMode,
 };
 
@@ -245,19 +238,16 @@ const contactFields = {
 };
 
 /** A document that the customer showed; its address is null when there was no picture, or none could be uploaded. */
-const firstIdProof = {
+export const idProofFields = {
   id_proof_1_id: asText,
   id_proof_1_name: asText,
   id_proof_1_value: asText,
   id_proof_1_url: orNull(asText),
-};
-const secondIdProof = {
   id_proof_2_id: asText,
   id_proof_2_name: asText,
   id_proof_2_value: asText,
   id_proof_2_url: orNull(asText),
 };
-export const idProofFields = { ...firstIdProof, ...secondIdProof };
 
 /** The second vehicle is that of the next test drive. */
 const testDriveFields = {
@@ -312,16 +302,13 @@ export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(f
 
 export const groupInEnquiry = describeFieldGroups(
   [
-    leadSourceFields,
     representativeRole,
     professionFields,
     wantedVehicleFields,
     secondVehicle,
     thirdVehicle,
-    { ...oldVehicleFields, ...buyerType, ...oldVehicleState },
+    exchangeFields,
     configurationFields,
-    firstIdProof,
-    secondIdProof,
   ],
   groupOfAddressLine,
 );
@@ -334,7 +321,6 @@ export const addressLines = lines<CustomerAddressFields & CorporateAddressFields
 export type CompanyFields = FieldsOf<typeof companyFields>;
 export type SourceFields = FieldsOf<typeof leadSourceFields>;
 export type CustomerFields = FieldsOf<typeof customerFields>;
-export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;
 export type VehicleFields = FieldsOf<typeof vehicleFields>;
 export type ConfigurationFields = FieldsOf<typeof configurationFields>;
 export type ConsentFields = FieldsOf<typeof consentFields>;

@@ -25,7 +25,10 @@ export type EnquiryStepForm = {
   validate: () => boolean;
   /** Whether one of its lists is still on its way without which it can't be left. */
   isAwaitingAnswer?: () => boolean;
-  /** The step's part of the enquiry, but for its files. */
+  /**
+   * The step's part of the enquiry, but for its files. A field that isn't shown is left out; an empty one is there without a
+   * value, and so is one that no longer applies to what is chosen.
+   */
   payload: () => Partial<CreateEnquiryPayload>;
   /** What only a draft keeps besides: an enquiry that is created has no use for it. */
   draftPayload?: () => Partial<CreateEnquiryPayload>;

@@ -6,7 +6,7 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { priceFromText } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
 import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
-import { generateAddressPayload, storedAddress } from '@/features/address/addressKeys';
+import { storedAddress, writtenPlaces } from '@/features/address/addressKeys';
 import { finish } from '@/features/prebookings/saving/outcome';
 import { saveOverRecord } from '@/features/prebookings/saving/saveOverRecord';
 import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
@@ -137,7 +137,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       async function fill({ prefill, levels }: AddressForm, at: number) {
         const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
         if (!hasMore) return;
-        const places = generateAddressPayload('address_line', levels.read(), languageAddressKey);
+        const places = writtenPlaces('address_line', levels.read(), languageAddressKey);
         initial = {
           ...initial,
           address: initial.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
