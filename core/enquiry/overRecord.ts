@@ -29,25 +29,22 @@ const isEqual = (one: unknown, other: unknown) =>
 export const isSame = (one: unknown, other: unknown) => isEqual(meaningOf(one), meaningOf(other));
 
 type Versions<Fields> = {
-  /** The record from which the form was opened */
   opened: object;
-  /** The record as it has just been read again */
   stored: object;
-  /** What the form showed at first */
   initial: Written<Fields>;
-  /** What the form shows now */
   current: Written<Fields>;
 };
 
 /**
- * Merges what was changed in a form into the record as it is stored by now.
+ * Merges a form into the record from which it was opened. The form showed `initial` at first and shows `current` now; the
+ * record was as `opened` then, and is as `stored` now.
  *
  * 1. A field is changed if the form shows something else than at first.
  * 2. Its group is saved with it: what the record lacks of the group is stored as the form shows it.
  * 3. Everything else stays as it was opened, or as somebody else has saved it since.
  * 4. If somebody else has saved a group that is changed here, too, nothing may be saved.
  *
- * An attempt to save whose answer was lost may have worked. What it may have stored is nobody else's.
+ * An attempt to save whose answer was lost may have worked, so what it has sent is nobody else's.
  */
 export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => boolean = () => false) {
   const unanswered = createUnansweredRequests<object>();
@@ -60,10 +57,9 @@ export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => 
       new Set(fields.filter(field => !isLabel(field) && isMeant(field)).map(groupOf));
 
     function isChanged(field: string) {
-      const value = memberOf(current, field);
-      const first = memberOf(initial, field);
-      if (value === undefined) return false;
-      return first === undefined ? !isSame(memberOf(opened, field), value) : !isEqual(first, value);
+      const [first, now] = [memberOf(initial, field), memberOf(current, field)];
+      if (now === undefined) return false;
+      return first === undefined ? !isSame(memberOf(opened, field), now) : !isEqual(first, now);
     }
     const changedGroups = groupsWith(isChanged);
 
@@ -72,22 +68,22 @@ export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => 
     );
     const isSavedByOthers = (group: string) => differences.every(groups => groups.has(group));
 
-    function sourceOf(field: string) {
+    function merged(field: string) {
       const group = groupOf(field);
-      const openedValue = memberOf(opened, field);
-      const isLacking = isSame(openedValue, null) && !isEqual(memberOf(current, field), null);
-      if (isSavedByOthers(group)) return stored;
-      if (changedGroups.has(group) && (isChanged(field) || isLacking)) return current;
-      return isSame(openedValue, memberOf(stored, field)) ? stored : opened;
+      const [before, present, now] = [opened, stored, current].map(version => memberOf(version, field));
+      if (isSavedByOthers(group)) return present;
+      const isLacking = isSame(before, null) && !isEqual(now, null);
+      if (changedGroups.has(group) && (isChanged(field) || isLacking)) return now;
+      return isSame(before, present) ? present : before;
     }
 
-    const merged = fields.flatMap(field => {
-      const source = sourceOf(field);
-      if (source === stored && !(field in current)) return [];
-      const isEmptied = memberOf(stored, field) !== undefined;
-      return [[field, memberOf(source, field) ?? (isEmptied ? null : undefined)]];
-    });
-    const written: Written<Fields> = Object.fromEntries(merged);
+    const written: Written<Fields> = Object.fromEntries(
+      fields.flatMap((field): unknown[][] => {
+        const value = merged(field) ?? (memberOf(stored, field) === undefined ? undefined : null);
+        const isKnown = field in current || !isEqual(value, memberOf(stored, field));
+        return isKnown && value !== undefined ? [[field, value]] : [];
+      }),
+    );
     return {
       fields: written,
       isSavedByOthers,

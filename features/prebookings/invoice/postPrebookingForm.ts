@@ -1,5 +1,5 @@
 import { fieldOf } from '@/core/screen/fieldOf';
-import { typeAndValue } from '@/core/screen/fieldReducer';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
@@ -34,8 +34,9 @@ import {
   type PostPrebookingKind,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
-  type VinRow,
 } from './postPrebookingState';
+
+type Action = ActionOf<typeof postPrebookingInformationReducer>;
 
 type Purpose = {
   from: PostPrebookingKind;
@@ -101,22 +102,14 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     return true;
   }
 
-  /** For which vehicle the numbers in view stand, and those of the others that were chosen before */
-  let numbered = vehicleCodes(read());
-  const numbersOf = new Map<string, VinRow[]>();
+  /** Numbers with the vehicle for which they were given: those of the record, then those typed here */
+  const numbered = [{ vehicle: vehicleCodes(read()), vin: read().vin }];
 
-  /** Numbers typed for one vehicle are no other's, and come back with it. It needn't be chosen to the end yet. */
+  /** Numbers are no other vehicle's, and come back with theirs. It needn't be chosen to the end yet. */
   function followNumbers() {
-    const chosenNow = vehicleCodes(read());
-    const isOther = isOtherVehicle(read(), numbered);
-    const isOpen =
-      (!chosenNow.variantCode && numbered.variantCode) || (!chosenNow.colorCode && numbered.colorCode);
-    if (isOpen && !isOther) return;
     const { vin, quantity, isCorporate } = read();
-    if (isOther) numbersOf.set(JSON.stringify(numbered), vin);
-    numbered = chosenNow;
-    if (!isOther && vin.some(row => row.vin)) return;
-    write({ vin: numbersOf.get(JSON.stringify(numbered)) ?? vin.map(row => ({ ...row, vin: '' })) });
+    const known = numbered.findLast(({ vehicle: codes }) => !isOtherVehicle(read(), codes));
+    write({ vin: known?.vin ?? vin.map(row => ({ ...row, vin: '' })) });
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
 
@@ -148,7 +141,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       initial = shown();
     },
 
-    onFormDataChange: typeAndValue(change),
+    onFormDataChange: typeAndValue((action: Action) => {
+      change(action);
+      if (action.type === 'VIN_TYPED') numbered.push({ vehicle: vehicleCodes(read()), vin: read().vin });
+    }),
 
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue | null) {
       vehicle[type](read(), value);

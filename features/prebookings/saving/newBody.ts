@@ -5,9 +5,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 
-/**
- * Something new holds all that its form shows, changed or not. Only what the form couldn't read stays as it is stored.
- */
+/** Something new holds all that its form shows. Only what the form couldn't read stays as it is stored. */
 export const asNew = ({ initial, current }: ShownSale): ShownSale => ({
   initial: without(initial, (_, value) => value !== null),
   current,
@@ -18,11 +16,7 @@ export function newBody({ lead, record: draft }: PrebookingSource, shown: ShownS
   const stored = without(asPrebookingFields(draft) ?? {}, isVerification);
   const { fields } = createSaleMerge(stored)(stored, asNew(shown));
   return {
-    ...asPrebookingFields({
-      ...shown.current,
-      ...stored,
-      ...without(fields, (_, value) => value === undefined),
-    }),
+    ...asPrebookingFields({ ...shown.current, ...stored, ...fields }),
     lead_id: draft?.lead_id ?? lead._id,
     outlet_id: draft?.outlet_id ?? currentOutletId(),
     ...(draft && { draft_id: draft._id }),

@@ -1,5 +1,5 @@
 import { groupInEnquiry, groupOfAddressLine, isAddressLabel } from '@/core/enquiry/enquiryFields';
-import { createRecordMerge, isSame } from '@/core/enquiry/overRecord';
+import { createRecordMerge, emptied, isSame } from '@/core/enquiry/overRecord';
 import { without } from '@/core/values/without';
 import { isStoredName } from '@/features/prebookings/storedNames';
 import {
@@ -74,7 +74,11 @@ export function createSaleMerge(opened: PrebookingFields) {
       opened: withAddressFields(opened),
       stored,
       initial: withAddressFields(initial),
-      current: withAddressFields({ ...(isTaxedAnew && { roadTax: null }), ...current }),
+      current: {
+        ...(isTaxedAnew && { roadTax: null }),
+        ...(current.isSameAsBillingAddress && emptied(without(stored, field => !field.startsWith(DELIVERY)))),
+        ...withAddressFields(current),
+      },
     });
     const address = addressesOf({ ...stored, ...fields });
     const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));
