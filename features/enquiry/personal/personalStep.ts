@@ -130,7 +130,7 @@ export function createPersonalStep(sections: EnquirySections) {
     validate: () => validatePersonalInformation(read(), mode),
     payload: () => ({
       ...generatePersonalInformationPayload(read(), storedEnquiry(sections)),
-      ...generateAddressesPayload(read()),
+      ...generateAddressesPayload(read(), storedEnquiry(sections)),
     }),
   } satisfies EnquiryStepForm;
 

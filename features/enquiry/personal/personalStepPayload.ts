@@ -4,6 +4,7 @@ import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import {
   type AddressPayload,
+  formerPlaces,
   generateAddressLinePayload,
   generateAddressPayload,
 } from '@/features/address/addressKeys';
@@ -101,12 +102,19 @@ const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefin
 
 /** Of a fleet, only what was entered. */
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
-  ...Object.fromEntries(Object.entries(contactFields(personal)).filter(([, text]) => text)),
-  ...(idOf(personal.representativeRoleValue) && roleFields(personal)),
+  ...Object.fromEntries(
+    Object.entries(contactFields(personal)).map(([field, text]) => [field, text || undefined]),
+  ),
+  ...roleFields(personal),
 });
 
 /** The customer's address, and that of their company */
-export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
+export const generateAddressesPayload = (
+  personal: PersonalInformationType,
+  stored?: AddressPayload | null,
+): AddressPayload => ({
+  ...(stored && formerPlaces(stored, 'address_line', personal.addressLevelDropDownList)),
+  ...(stored && formerPlaces(stored, 'corporate_address_line', personal.corporateAddressLevelDropDownList)),
   ...generateAddressLinePayload('address_line', personal.addressLineList),
   ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
   ...generateAddressPayload('address_line', personal.addressLevelDropDownList),

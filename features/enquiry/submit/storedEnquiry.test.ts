@@ -1,5 +1,6 @@
 import { chosen } from '@/backend/chosen';
 import { features, type FlagValues } from '@/backend/records/flags';
+import { placeFields } from '@/backend/records/sampleDetails';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { corporateFields } from '@/core/enquiry/enquiryFields';
@@ -31,7 +32,7 @@ const allHidden: FlagValues = {
   ID_CONFIGURATIONS: { customerCorporateId: 'another' },
 };
 
-const noCompany = Object.fromEntries(Object.keys(corporateFields).map(field => [field, undefined]));
+const withoutValues = (fields: string[]) => Object.fromEntries(fields.map(field => [field, undefined]));
 
 const personal =
   (...change: Parameters<EnquiryWizard['onPersonalInformationChange']>) =>
@@ -80,6 +81,21 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'another province takes along the smaller places, which the market hides',
+    {
+      flags: { ADDRESS_LEVEL_CONFIG: [1] },
+      change: wizard => wizard.customerAddress.onAddressLevelChange(0, chosen('jawa-barat', 'Jawa Barat')),
+      saved: {
+        ...withoutValues(Object.keys(placeFields('address_line', 'Tebet Barat'))),
+        ...{
+          address_line_3_code: 'jawa-barat',
+          address_line_3_name: 'Province',
+          address_line_3_value: 'Jawa Barat',
+        },
+      },
+    },
+  ],
+  [
     'a customer type that couldn’t be read is chosen again, and the company stays',
     { record: { customer_type_id: '2', customer_type: undefined }, change: corporate, saved: {} },
   ],
@@ -89,7 +105,11 @@ test.each<[string, Case]>([
       flags: { INDUSTRY: false },
       record: { industry: 'Tea' },
       change: personal('CUSTOMER_TYPE_VALUE', chosen('1', 'Individual')),
-      saved: { ...noCompany, customer_type_id: '1', customer_type: 'Individual' },
+      saved: {
+        ...withoutValues(Object.keys(corporateFields)),
+        customer_type_id: '1',
+        customer_type: 'Individual',
+      },
     },
   ],
   [
