@@ -4,6 +4,7 @@ export const missingTexts = {
   'preBookingDetails.errors.statusChanged': 'Nothing was changed. Somebody else has set the status to',
   'preBookingDetails.errors.changedMeanwhile':
     'Nothing was saved. Somebody else has changed the same details. Please open it again',
+  'preBooking.pricing.errors.unreadableValue': 'This value could not be read. Please enter it or remove it:',
   'preBooking.vehicleDetails.errors.enterSNPOrderNumber': 'Please Enter SNP Order Number',
   'preBooking.vehicleDetails.errors.enterInvoiceNumber': 'Please Enter Invoice Number',
   'preBooking.vehicleDetails.errors.selectInvoiceDate': 'Please Select Invoice Date',
@@ -32,6 +33,7 @@ export const missingTexts = {
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notAllowedInStatus': 'This cannot be done with the enquiry any more. Its status is',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
+  'common.errors.unreadable': 'Unreadable',
   'common.errors.somethingWentWrong': 'Something went wrong',
   'testDriveDetails.errors.routePicture': 'The picture of the route could not be loaded',
   'testDriveDeclartaion.errors.testDriveEndDate': 'Please Select Test Drive End Date',

@@ -1,8 +1,8 @@
 import { memberOf } from '@/core/values/outsideValues';
 import {
+  asCount,
   asId,
   asListOf,
-  asNumber,
   asRecord,
   asText,
   asTextOrBlank,
@@ -52,7 +52,7 @@ export type VehicleConfiguration = Read<typeof asConfiguration>;
 const asConfigurationPage = asRecord({
   list: asListOf(asConfiguration),
   /** On all pages */
-  totalCount: orElse(asNumber, 0),
+  totalCount: orElse(asCount, 0),
 });
 export type ConfigurationPage = Read<typeof asConfigurationPage>;
 

@@ -1,26 +1,38 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { memberOf } from '@/core/values/outsideValues';
-import { asListOf, asRecord, mapped, orElse, type Read } from '@/core/values/readers';
+import {
+  asAmount,
+  asCount,
+  asListOf,
+  asRecord,
+  isUnreadable,
+  mapped,
+  orElse,
+  orUnreadable,
+  type Read,
+} from '@/core/values/readers';
 import { type ServiceResult } from './serviceResult';
 import { operation } from './shapes/operation';
 import { get } from './shapes/requests';
-import { asPrice, inData } from './shapes/zepShapes';
+import { inData } from './shapes/zepShapes';
 
-const figure = orElse(asPrice, 0);
+const count = orElse(orUnreadable(asCount), 0);
 
 /** Sales figures of a period. */
 const asSalesFigures = asRecord({
-  grossBooking: figure,
-  grossRetail: figure,
-  netBooking: figure,
-  netRetail: figure,
-  totalAccessoriesValue: figure,
-  delivery: figure,
+  grossBooking: count,
+  grossRetail: count,
+  netBooking: count,
+  netRetail: count,
+  totalAccessoriesValue: orElse(orUnreadable(asAmount), 0),
+  delivery: count,
 });
 export type DmsKpiTotals = Read<typeof asSalesFigures>;
 
 function totalsOf(rows: DmsKpiTotals[]): DmsKpiTotals {
-  const total = (figure: keyof DmsKpiTotals) => rows.reduce((sum, row) => sum + row[figure], 0);
+  const total = (figure: keyof DmsKpiTotals) =>
+    rows.map(row => row[figure]).find(isUnreadable) ??
+    rows.reduce((sum, { [figure]: value }) => (isUnreadable(value) ? sum : sum + value), 0);
   return {
     grossBooking: total('grossBooking'),
     grossRetail: total('grossRetail'),

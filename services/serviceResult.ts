@@ -2,7 +2,7 @@ import { type AxiosResponse } from 'axios';
 import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { isOutcomeUnknown } from '@/core/http/unansweredRequests';
 import { memberOf } from '@/core/values/outsideValues';
-import { asFlag } from '@/core/values/readers';
+import { asFlag, isUnreadable, type Unreadable } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { reportCrash } from '@/platform/crashReports';
 
@@ -13,6 +13,18 @@ import { reportCrash } from '@/platform/crashReports';
 export type ServiceResult<Data = unknown, Message = string, Response = unknown> =
   | { error: false; message?: Message; data?: Data; response?: Response | null }
   | { error: true; message: Message; data?: unknown; response?: unknown };
+
+/** One value of a result, for whoever needs it: if it can't be read, that's a failure. */
+export function readableValue<Data, Value>(
+  result: ServiceResult<Data>,
+  valueIn: (data?: Data) => Value | Unreadable | undefined,
+): ServiceResult<Value> {
+  if (result.error) return result;
+  const value = valueIn(result.data);
+  return isUnreadable(value)
+    ? { error: true, message: t('common.errors.somethingWrong') }
+    : { ...result, data: value };
+}
 
 /** The result of a write whose success has a text to show, too. */
 export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: string };

@@ -30,6 +30,7 @@ type AddressFields<Line extends string> = Record<
 >;
 export type CustomerAddressFields = AddressFields<`address_line_${number}`>;
 export type CorporateAddressFields = AddressFields<`corporate_address_line_${number}`>;
+type AddressLines = CustomerAddressFields & CorporateAddressFields;
 
 export const representativeRole = {
   representative_role_id: asText,
@@ -313,10 +314,7 @@ export const groupInEnquiry = describeFieldGroups(
   groupOfAddressLine,
 );
 
-export const addressLines = lines<CustomerAddressFields & CorporateAddressFields>(
-  /^(corporate_)?address_line_\d/,
-  asText,
-);
+export const addressLines = lines<AddressLines>(/^(corporate_)?address_line_\d/, asText);
 
 export type CompanyFields = FieldsOf<typeof companyFields>;
 export type SourceFields = FieldsOf<typeof leadSourceFields>;
@@ -327,4 +325,4 @@ export type ConsentFields = FieldsOf<typeof consentFields>;
 export type DrivenVehicle = Read<typeof asDrivenVehicle>;
 export type IdProofFields = FieldsOf<typeof idProofFields>;
 export type TestDriveFields = FieldsOf<typeof testDriveFields>;
-export type EnquiryFields = FieldsOf<typeof enquiryFields> & CustomerAddressFields & CorporateAddressFields;
+export type EnquiryFields = FieldsOf<typeof enquiryFields> & AddressLines;

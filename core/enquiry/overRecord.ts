@@ -15,7 +15,7 @@ export const emptied = (fields: object): Record<string, null> =>
   Object.fromEntries(Object.keys(fields).map(field => [field, null]));
 
 /** The members of a price's row. Services may note others beside them. */
-const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value'];
+const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value', 'is_former'];
 
 /** Services may write a number as a text. Missing, empty, 0 and "no" mean nothing. */
 function meaningOf(value: unknown): unknown {

@@ -16,7 +16,12 @@ import { wantedVehicleFields } from './enquiryFields';
 
 /** A row without its id is still part of the price. */
 const priceRow = { id: asTextOrBlank };
-const master = { definedBy: asText, actual_value: asWritten };
+const master = {
+  definedBy: asText,
+  actual_value: asWritten,
+  /** Of a draft: 1 when the row is of the former sales type, since those of the present one hadn't come */
+  is_former: asBit,
+};
 
 export const asTaxRow = asRecord(
   { ...priceRow, taxes_name: asTextOrBlank },

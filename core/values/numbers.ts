@@ -1,3 +1,5 @@
+import { amountSigns } from '@/core/settings/build';
+
 type Amount = number | string | null | undefined;
 
 /**
@@ -11,8 +13,8 @@ export function countryPriceFormatter(amount: Amount, emptyAsText = false): stri
   const text = String(amount ?? '');
   if (text === '') return emptyAsText ? '' : 0;
   const [whole = '', fraction] = text.split('.');
-  const grouped = whole.replace(/\B(?=(\d{3})+(?!\d))/g, '.');
-  return fraction === undefined ? grouped : `${grouped},${fraction}`;
+  const grouped = whole.replace(/\B(?=(\d{3})+(?!\d))/g, amountSigns.thousands);
+  return fraction === undefined ? grouped : `${grouped}${amountSigns.decimals}${fraction}`;
 }
 
 /** A number as whole steps of a power of ten: 1.25 is 125 steps with two decimals. */
@@ -62,11 +64,15 @@ function partedNumber(text: string): number | undefined {
   return parts ? Number(`${parts[1]?.replace(/[.,]/g, '')}.${parts[3] ?? 0}`) : undefined;
 }
 
-/** A number as services write it, or this market. A lone sign begins the decimals, as in "11,5". */
+/** A rate or a measure. These have no thousands, so a lone sign begins the decimals: "11,125" and "11.125" are the same. */
 export const numberFromText = (text: string) => plainNumber(text) ?? partedNumber(text);
 
-/** The same for money, which has no three decimals: a lone sign before three digits parts thousands, as in "750.000". */
-export const amountFromText = (text: string) => partedNumber(text) ?? plainNumber(text);
+/** A count has no decimals, so a lone sign before three digits parts thousands: "1.250" and "1,250" are the same. */
+export const countFromText = (text: string) => partedNumber(text) ?? plainNumber(text);
+
+/** Money may have both, so the market decides what a lone sign before three digits means. */
+export const amountFromText = (text: string) =>
+  text.includes(amountSigns.thousands) ? countFromText(text) : numberFromText(text);
 
 /** A price as records hold it, a number or a text: "250.000,5" is 250000.5. What is no price counts as 0. */
 export const priceFromText = (price: Amount): number =>
@@ -91,7 +97,11 @@ export function typedRate(typed: string, rateBefore: string, maximum = 100): str
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
 /** A stored amount for a field that takes whole ones: "5000000.00" and "5.000.000" are 5000000. */
-export const wholeAmount = (amount: Amount) => numberRegex(String(amount ?? '').replace(/[.,]\d{1,2}$/, ''));
+export function wholeAmount(amount: Amount): string {
+  const number = typeof amount === 'string' ? amountFromText(amount) : amount;
+  if (typeof number === 'number') return numberRegex(String(Math.trunc(number)));
+  return numberRegex((amount ?? '').toString().replace(/[.,]\d{1,2}$/, ''));
+}
 
 const digitsAndDots = (text: string) => text.replace(/[^\d.]/g, '');
 const hasSeveralDots = (text: string) => text.indexOf('.') !== text.lastIndexOf('.');

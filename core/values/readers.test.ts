@@ -1,5 +1,6 @@
 import {
   asAmount,
+  asCount,
   asDay,
   asFlag,
   asId,
@@ -8,6 +9,7 @@ import {
   asOneOrMore,
   asRecord,
   asText,
+  orUnreadable,
   type Reader,
 } from './readers';
 
@@ -63,13 +65,20 @@ test.each<[Reader<unknown>, unknown, unknown]>([
   [asNumber, '1.234,5', 1234.5],
   [asNumber, '', undefined],
   [asAmount, '750.000', 750000],
-  [asAmount, '750,000', 750000],
+  [asAmount, '87,465', 87.465],
+  [asAmount, '1,234,567.5', 1234567.5],
   [asAmount, '750000.00', 750000],
   [asAmount, '1.234,5', 1234.5],
   [asAmount, '0.125', 0.125],
   [asAmount, '1.2.3', undefined],
+  [asCount, '1.250', 1250],
+  [asCount, '1,250', 1250],
+  [asCount, '12.5', 12.5],
+  [orUnreadable(asAmount), '-', { unreadable: '-' }],
+  [orUnreadable(asAmount), ' ', undefined],
+  [orUnreadable(asAmount), 0, 0],
   [asText, 0, undefined],
   [asId, 0, '0'],
 ])('%p reads %j as %j', (read, value, meant) => {
-  expect(read(value)).toBe(meant);
+  expect(read(value)).toEqual(meant);
 });

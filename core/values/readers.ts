@@ -1,5 +1,5 @@
 import { writtenDay } from '@/core/dates/writtenDay';
-import { amountFromText, numberFromText } from './numbers';
+import { amountFromText, countFromText, numberFromText } from './numbers';
 import { isRecord } from './outsideValues';
 import { without } from './without';
 
@@ -32,9 +32,12 @@ const asNumberFrom =
     return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
   };
 
+/** A rate or a measure */
 export const asNumber = asNumberFrom(numberFromText);
 /** Money */
 export const asAmount = asNumberFrom(amountFromText);
+/** How many there are, or are to be */
+export const asCount = asNumberFrom(countFromText);
 
 export const asFlag: Reader<boolean> = value => {
   if (typeof value === 'boolean') return value;
@@ -105,6 +108,17 @@ export const mapped =
     const value = asValue(given);
     return value === undefined ? undefined : make(value);
   };
+
+/** In place of a value that is there but can't be read: it must not pass for none. Whoever needs the value reports it. */
+export type Unreadable = { unreadable: unknown };
+
+export const isUnreadable = (value: unknown): value is Unreadable => isRecord(value) && 'unreadable' in value;
+
+/** For a value that something else hangs on. A blank text is none. */
+export const orUnreadable =
+  <Value>(asValue: Reader<Value>): Reader<Value | Unreadable> =>
+  value =>
+    asValue(value) ?? (String(value ?? '').trim() === '' ? undefined : { unreadable: value });
 
 /** With a value for what is missing. */
 export const orElse =

@@ -24,9 +24,10 @@ const sentRows = <Row extends SavedRow>(
 ): Row[] =>
   rows.flatMap(row => {
     const saved = row.saved && isOfKind(row.saved) ? row.saved : undefined;
-    if (saved && row.isWithdrawn) return [saved];
+    const is_former = row.isFormer ? 1 : undefined;
+    if (saved && row.isWithdrawn) return [{ ...saved, is_former }];
     const name = row.dropdown_value?.text;
-    return name && (saved || isOn(flag)) ? [{ ...saved, ...toRow(row, name) }] : [];
+    return name && (saved || isOn(flag)) ? [{ ...saved, ...toRow(row, name), is_former }] : [];
   });
 
 const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_value : undefined);

@@ -3,7 +3,13 @@ import { type Watched } from '@/core/screen/screenStore';
 import { numberRegex, typedRate } from '@/core/values/numbers';
 import { type SelectionValue } from '@/core/values/selection';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
-import { type AppliedRows, createRow, type PriceMasters, type TaxChargeDiscountRow } from './priceRows';
+import {
+  type AppliedRows,
+  createRow,
+  type PriceMasters,
+  rowOf,
+  type TaxChargeDiscountRow,
+} from './priceRows';
 import { isPercentage, type PriceParts } from './priceTotals';
 
 /** A form's section that holds a price, and how its rows are changed. */
@@ -47,7 +53,7 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
   const rows = () => section.getState()[applied];
   const write = (next: TaxChargeDiscountRow[]) => onChange(actionNamedAfter(applied), next);
   const replace = (place: number, change: (row: TaxChargeDiscountRow) => TaxChargeDiscountRow) =>
-    write(rows().map((row, at) => (at === place ? change(row) : row)));
+    write(rows().map((row, at) => (at === place ? { ...change(row), isFormer: false } : row)));
   return {
     onAddRow: () => write([...rows(), createRow(type)]),
     onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
@@ -57,7 +63,7 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
       replace(place, row => {
         const [master] = dropdown_value.selectedList;
         if (!master) return createRow(type);
-        return master._id === row._id ? { ...row, dropdown_value } : { ...master, dropdown_value };
+        return master._id === row._id ? { ...row, dropdown_value } : rowOf(master, dropdown_value);
       }),
 
     onType: (place: number, text: string) =>

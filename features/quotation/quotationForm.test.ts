@@ -197,6 +197,26 @@ test('a draft waits for the price and goes without what can’t be had of it; re
   });
 });
 
+test('a draft that waits for the rows of another sales type gives up the former discount, but not one entered since', async () => {
+  const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
+  const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/FLT/vehicleChargesMapping';
+  backend.faults.add({ path, status: 500, times: 2 });
+  onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, 'FLT'));
+  const own = {
+    _id: 'OWN',
+    valueType: '2',
+    actual_value: 7,
+    dropdown_value: { selectedList: [], text: 'Own' },
+  };
+  onQuotationDataChange('APPLIED_DISCOUNTS', [...read().appliedDiscounts, own]);
+  await onSaveDraft();
+  const [id = '', draft] = [...backend.records.drafts].at(-1) ?? [];
+  expect(draft).toMatchObject({ discounts: [{ id: 'PROMO-TVQ' }, { id: 'OWN' }] });
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.opening.ask();
+  expect(again.read()).toMatchObject({ appliedTaxes: [{ _id: 'PPN' }], appliedDiscounts: [{ _id: 'OWN' }] });
+});
+
 test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   onShareChange({ isShareViaEmailSelected: true });

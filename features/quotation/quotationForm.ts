@@ -1,10 +1,12 @@
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
+import { idOf } from '@/core/values/selection';
+import { pricedVehicle } from '@/features/pricing/priceLookups';
+import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
 import { askForDay } from '@/widgets/pickers/askForDate';
 import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 import { createQuotationLoading, type QuotationSource } from './quotationLoading';
-import { createQuotationPrice } from './quotationPrice';
 import { createQuotationSending, type QuotationWay } from './quotationSending';
 import { initialQuotation, quotationReducer } from './quotationState';
 
@@ -15,8 +17,13 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
   const quotation = createSection(quotationReducer, initialQuotation);
   const { read, change, write } = quotation;
 
-  const vehiclePrice = createQuotationPrice(read, write);
-  const { price, priceVehicle } = vehiclePrice;
+  const vehiclePrice = createVehiclePrice({
+    vehicle: () => pricedVehicle(read(), idOf(read().salesTypeValue)),
+    read,
+    write,
+    showsRows: true,
+  });
+  const { price, follow } = vehiclePrice;
   const opening = createQuotationLoading(source, read, write, vehiclePrice);
   const vehicle = vehicleCascade(
     () => [read()],
@@ -24,17 +31,18 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
     price.renew,
   );
 
-  /** What follows a change. */
-  const consequences: Partial<Record<QuotationAction['type'], () => void>> = {
-    MODEL_VALUE: () => vehicle.MODEL_VALUE(read(), read().modelValue),
-    VARIANT_VALUE: () => vehicle.VARIANT_VALUE(read(), read().variantValue),
-    COLOR_VALUE: () => void priceVehicle(),
-    SALES_TYPE_VALUE: () => void priceVehicle(),
-  };
-
+  /** The custom items, which were agreed with the customer besides, outlive any other choice. */
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
     change(action);
-    consequences[action.type]?.();
+    switch (action.type) {
+      case 'MODEL_VALUE':
+      case 'VARIANT_VALUE':
+      case 'COLOR_VALUE':
+        vehicle[action.type](read(), action.value);
+        return void follow({ keepsRows: false });
+      case 'SALES_TYPE_VALUE':
+        return void follow({ keepsRows: true });
+    }
   });
 
   return {
@@ -48,7 +56,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
       }),
     opening,
     price,
-    ...createQuotationSending(read, { opening, ...vehiclePrice }, way),
+    ...createQuotationSending(read, { opening, settlePrice: vehiclePrice.settle }, way),
   };
 }
 

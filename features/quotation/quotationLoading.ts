@@ -3,7 +3,7 @@ import { type ShareChoices } from '@/core/people/shareChoices';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { selectFromTheList, type SelectionValue, storedSelection } from '@/core/values/selection';
 import { loadCurrencies, storedCurrency } from '@/features/pricing/currencies';
-import { loadPriceMasters } from '@/features/pricing/priceLookups';
+import { type VehiclePrice } from '@/features/pricing/vehiclePrice';
 import { FetchType } from '@/services/fetchType';
 import { fetchSalesTypeList } from '@/services/masters/catalogue';
 import { shownMessage } from '@/services/serviceResult';
@@ -13,8 +13,7 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions, type Say } from '@/widgets/form/options';
 import { type vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { getColorList, getModelList, getVariantList } from '@/widgets/vehicles/vehicleLists';
-import { type QuotationPrice } from './quotationPrice';
-import { type QuotationState, restoredQuotation } from './quotationState';
+import { type QuotationState, restoredQuotation, storedPrice } from './quotationState';
 
 /** What the enquiry's form knows while the enquiry doesn't exist yet. */
 export type UnsavedEnquiry = {
@@ -42,7 +41,7 @@ export function createQuotationLoading(
   source: QuotationSource,
   read: () => QuotationState,
   write: (fields: Partial<QuotationState>) => void,
-  { priceVehicle }: QuotationPrice,
+  price: VehiclePrice,
 ) {
   const writeShare = (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } });
 
@@ -58,15 +57,9 @@ export function createQuotationLoading(
       write({ salesTypeList, salesTypeValue: selectFromTheList(salesTypeList, salesTypeList[0]?._id) }),
     );
 
-  const loadQuotationTaxChargeDiscountLists = (say: Say) => loadPriceMasters(write, say);
-
   /** What doesn't hang on the vehicle */
   async function loadChoices(say: Say) {
-    const answers = await Promise.all([
-      loadQuotationTaxChargeDiscountLists(say),
-      getCurrencyList(),
-      getSalesTypeList(),
-    ]);
+    const answers = await Promise.all([price.loadMasters(say), getCurrencyList(), getSalesTypeList()]);
     return answers.every(Boolean);
   }
 
@@ -87,11 +80,11 @@ export function createQuotationLoading(
     return answers.every(Boolean);
   }
 
-  function restore(saved: Partial<QuotationPayload>) {
+  async function restore(saved: Partial<QuotationPayload>) {
     const salesTypeValue = storedSelection(read().salesTypeList, saved.sales_type_id, saved.sales_type);
     const currency = storedCurrency(undefined, saved.currency_name);
     write({
-      ...restoredQuotation(saved, read(), currency.currencyValue),
+      ...restoredQuotation(saved),
       ...currency,
       // Its price is another.
       ...(salesTypeValue && { salesTypeValue }),
@@ -100,6 +93,8 @@ export function createQuotationLoading(
       isShareViaEmailSelected: saved.sendThroughEmail === 1,
       isShareViaPhoneSelected: saved.sendThroughSms === 1,
     });
+    price.begin(storedPrice(saved, currency.currencyValue));
+    await price.load();
   }
 
   async function startFromLead(id: string, say: Say) {
@@ -111,7 +106,7 @@ export function createQuotationLoading(
     const { model_code, variant_code, color_code } = record;
     if (!(await prefillVehicleSelections({ model_code, variant_code, color_code }))) return false;
     writeShare({ email: record.Email || '', phoneNumber: record.Phone || '' });
-    await priceVehicle();
+    await price.follow({ keepsRows: false });
     return true;
   }
 
@@ -126,9 +121,8 @@ export function createQuotationLoading(
       return false;
     }
     if (!answers.every(Boolean) || !(await prefillVehicleSelections(draft.data))) return false;
-    restore(draft.data);
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
-    await priceVehicle(draft.data.lacks_predefined_rows ? 'STORED_IN_PART' : 'STORED');
+    await restore(draft.data);
     return true;
   }
 
@@ -143,8 +137,7 @@ export function createQuotationLoading(
     });
     writeShare({ email: saved?.email ?? person.email ?? '', phoneNumber: person.mobileNumber ?? '' });
     if (!(await loadChoices(say))) return false;
-    if (saved) restore(saved);
-    await priceVehicle(saved ? 'STORED' : 'NEW');
+    await (saved ? restore(saved) : price.follow({ keepsRows: false }));
     return true;
   }
 

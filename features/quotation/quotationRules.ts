@@ -2,7 +2,7 @@ import { isAskedAndRequired, isOn, isPrebookingFieldShown, isRequired } from '@/
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
-import { type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
+import { openRowFaults, type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { convertedTotals } from './quotationPayload';
 import { type QuotationState } from './quotationState';
@@ -61,6 +61,7 @@ export const validateSendQuotation = (
       'preBooking.vehicleDetails.errors.duplicateDiscount',
       'appliedDiscounts',
     ],
+    ...openRowFaults(quotation),
     ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
     [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
   ]);

@@ -10,7 +10,6 @@ import { showPdf } from '@/widgets/media/showPdf';
 import { type Reading } from '@/widgets/reading/reading';
 import { fetchQuotationDocument } from './postQuotation';
 import { convertedTotals, generatePayloadForQuotationData, type QuotationIds } from './quotationPayload';
-import { type QuotationPrice } from './quotationPrice';
 import { validateSendQuotation } from './quotationRules';
 import { type QuotationState } from './quotationState';
 
@@ -40,7 +39,7 @@ async function sendViaSystemEmail(quotation: QuotationPayload) {
 
 export function createQuotationSending(
   read: () => QuotationState,
-  { opening, price, areRowsMissing }: Pick<QuotationPrice, 'price' | 'areRowsMissing'> & { opening: Reading },
+  { opening, settlePrice }: { opening: Reading; settlePrice: () => Promise<boolean> },
   way: QuotationWay,
 ) {
   const payload = () => generatePayloadForQuotationData(read(), way.ids);
@@ -49,7 +48,7 @@ export function createQuotationSending(
   const withPrice = (work: () => Promise<unknown>) =>
     submission(async () => {
       const { totalPrice } = convertedTotals(read());
-      if (!(await price.settle())) return;
+      if (!(await settlePrice())) return;
       if (convertedTotals(read()).totalPrice === totalPrice) await work();
       else toast.error(t('common.errors.priceChanged'));
     });
@@ -82,10 +81,10 @@ export function createQuotationSending(
     /** Waits for the price, and does without what can't be had of it. */
     onSaveDraft: submission(async () => {
       if (!opening.getState().data) return; // blanks would go out over what is stored
-      await price.settle();
+      await settlePrice();
       const quotation: QuotationPayload = {
         ...payload(),
-        lacks_predefined_rows: areRowsMissing() ? 1 : 0,
+        lacks_predefined_rows: read().lacksRows ? 1 : 0,
       };
       const result = await (quotation.draft_id ? updateQuotationDraft : saveQuotationDraft)(quotation);
       if (result.error) toast.error(shownMessage(result.message));

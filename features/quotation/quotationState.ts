@@ -4,22 +4,19 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { agreedRows } from '@/features/pricing/agreedRows';
-import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
 import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals';
+import { noPrice, type StoredPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
 /** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
 export type QuotationState = VehicleChoice &
-  PriceMasters &
-  AppliedRows & {
+  VehiclePriceFields & {
     modelList: OptionItem[] | undefined;
     salesTypeList: OptionItem[] | undefined;
     salesTypeValue: SelectionValue | null;
     currencyList: Currency[] | undefined;
     /** In which the customer gets it */
     currencyValue: SelectionValue<Currency> | null;
-    basePrice: number;
     customItems: CustomItem[];
     remarks: string;
     /** "YYYY-MM-DD", or nothing */
@@ -34,34 +31,14 @@ export const initialQuotation: QuotationState = {
   salesTypeValue: null,
   currencyList: undefined,
   currencyValue: null,
-  taxList: [],
-  chargesList: [],
-  discountList: [],
-  ...noRows,
-  basePrice: 0,
+  ...noPrice,
   customItems: [],
   remarks: '',
   quotationValidTill: '',
   share: noShareChoices,
 };
 
-const noPrice = { ...noRows, basePrice: 0 };
-
-/** A price is that of one vehicle. What was agreed with the customer besides, the custom items, outlives a change of it. */
 export const quotationReducer = fieldReducer<QuotationState>()({
-  MODEL_VALUE(next, modelValue: SelectionValue | null) {
-    Object.assign(next, defaultVehiclePreferenceValue, noPrice, { modelValue });
-  },
-  VARIANT_VALUE(next, variantValue: SelectionValue | null) {
-    Object.assign(next, noPrice, { variantValue, colorList: [], colorValue: null });
-  },
-  COLOR_VALUE(next, colorValue: SelectionValue | null) {
-    Object.assign(next, noPrice, { colorValue });
-  },
-  // The rows stay until those of the new type are there.
-  SALES_TYPE_VALUE(next, salesTypeValue: SelectionValue | null) {
-    Object.assign(next, { salesTypeValue, basePrice: 0 });
-  },
   APPLIED_CUSTOM_ITEMS(next, item: CustomItem) {
     next.customItems = [...next.customItems, item];
   },
@@ -70,25 +47,26 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   },
 });
 
-/** What a stored quotation brings back. It doesn't know which custom items were marked as taxed. */
-export function restoredQuotation(
-  saved: Partial<QuotationPayload>,
-  masters: PriceMasters,
+/** The price of a stored quotation, in the base currency: it alone is stored in the one that the customer asked for. */
+export const storedPrice = (
+  { base_price, taxes, charges, discounts, lacks_predefined_rows }: Partial<QuotationPayload>,
   currency?: SelectionValue<Currency> | null,
-): Partial<QuotationState> {
-  // It alone is in the currency that the customer asked for.
-  const basePrice = Number(toTwoDecimals(priceFromText(saved.base_price) / (exchangeRateOf(currency) || 1)));
-  return {
-    basePrice,
-    ...agreedRows(saved, basePrice, masters),
-    customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
-      id: id || `${item_name}-${at}`,
-      name: item_name,
-      amount: wholeAmount(item_value),
-      type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
-      isTaxIncluded: false,
-    })),
-    remarks: saved.remarks ?? '',
-    quotationValidTill: saved.quotation_validity ?? '',
-  };
-}
+): StoredPrice => ({
+  ...{ taxes, charges, discounts },
+  basePrice: Number(toTwoDecimals(priceFromText(base_price) / (exchangeRateOf(currency) || 1))),
+  lacksRows: lacks_predefined_rows === 1,
+  isAgreed: false,
+});
+
+/** What else it brings back. It doesn't know which custom items were marked as taxed. */
+export const restoredQuotation = (saved: Partial<QuotationPayload>): Partial<QuotationState> => ({
+  customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
+    id: id || `${item_name}-${at}`,
+    name: item_name,
+    amount: wholeAmount(item_value),
+    type: operation_type === 1 ? 'ADD' : 'SUBTRACT',
+    isTaxIncluded: false,
+  })),
+  remarks: saved.remarks ?? '',
+  quotationValidTill: saved.quotation_validity ?? '',
+});

@@ -1,12 +1,20 @@
 import { type Currency, setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
-import { asId, asRecord, asTextOrBlank, mapped, type Read } from '@/core/values/readers';
+import {
+  asId,
+  asNumber,
+  asRecord,
+  asTextOrBlank,
+  isUnreadable,
+  orUnreadable,
+  type Read,
+} from '@/core/values/readers';
 import { options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
-import { asRate } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asRate });
+/** Prices are in the base currency, so it does without a rate. */
+const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
 /** The caller hands in the whole suffix: category and query. */
@@ -16,15 +24,21 @@ export const fetchBaseCurrenciesList = options(
   'Error in Fetching Base Currency List',
 );
 
+const asDealerRow = asRecord({ code: asId, name: asTextOrBlank }, { exchangeRate: orUnreadable(asNumber) });
+
+/** With a rate that can't be read, no price could be converted into it: it isn't offered. */
+function asDealerCurrency(value: unknown): Currency | undefined {
+  const row = asDealerRow(value);
+  if (!row || isUnreadable(row.exchangeRate)) return undefined;
+  return { _id: row.code, value: row.name, exchangeRate: row.exchangeRate };
+}
+
 const fetchDealerCurrencies = options(
   get('COMMON_MASTERS', 'CURRENCIES', () => {
     const { lob, outletId } = scope();
     return query({ dealerCode: outletId, status: true, lob });
   }),
-  mapped(
-    asRecord({ code: asId, name: asTextOrBlank }, { exchangeRate: asRate }),
-    ({ code, name, exchangeRate }): Currency => ({ _id: code, value: name, exchangeRate }),
-  ),
+  asDealerCurrency,
   'Error in Fetching Currency List',
 );
 

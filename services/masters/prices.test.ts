@@ -1,8 +1,8 @@
 import { toasts } from '@/backend/toasts';
-import { memberOf } from '@/core/values/outsideValues';
+import { store } from '@/core/store/store';
 import { answer, configure } from '@/services/testing/cannedAnswers';
-import { fetchBaseCurrenciesList } from './currencies';
-import { fetchSellingPrice, fetchTaxChargeDiscountList, fetchTaxChargesDiscountDetails } from './prices';
+import { getAllCurrenicesList } from './currencies';
+import { fetchSellingPrice, fetchTaxChargesDiscountDetails } from './prices';
 
 jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => true }));
 
@@ -23,29 +23,46 @@ test('a master counts once, for its first category, and a list that is missing s
   expect(toasts).toEqual(['error: No discounts today']);
 });
 
-test.each<[unknown, Record<'price' | 'charge' | 'percentage' | 'exchangeRate', unknown>]>([
-  ['11,5', { price: 11.5, charge: 11.5, percentage: 11.5, exchangeRate: 11.5 }],
-  ['750.000', { price: 750_000, charge: 750_000, percentage: 750, exchangeRate: 750 }],
-  ['', { price: 0, charge: undefined, percentage: undefined, exchangeRate: undefined }],
-  ['on request', { price: 'failure', charge: 'failure', percentage: 'failure', exchangeRate: 'failure' }],
-])('the amount %j: one that nobody can read is a failure, never 0', async (amount, expected) => {
-  await configure();
-  const readFrom = async (data: object, ask: () => Promise<{ error: boolean; data?: unknown }>) => {
-    answer(() => ({ body: { data: [data] } }));
-    const result = await ask();
-    return result.error ? 'failure' : result.data;
-  };
-  const masterOf = async (valueType: string) => {
-    const data = { ...row('VAT'), value: amount, valueType };
-    const masters = await readFrom(data, () => fetchTaxChargeDiscountList('TAX'));
-    return masters === 'failure' ? masters : memberOf(memberOf(masters, '0'), 'actual_value');
-  };
-  const currency = { type: 'USD', exchangeRate: amount };
-  const currencies = await readFrom(currency, () => fetchBaseCurrenciesList(''));
+test.each<[unknown, Record<'price' | 'charge' | 'percentage', unknown>]>([
+  ['11,5', { price: 11.5, charge: 11.5, percentage: 11.5 }],
+  ['750.000', { price: 750_000, charge: 750_000, percentage: 750 }],
+  [' ', { price: 0, charge: undefined, percentage: undefined }],
+  ['-', { price: 'failure', charge: { unreadable: '-' }, percentage: { unreadable: '-' } }],
+])('the amount %j: one that cannot be read never passes for 0', async (amount, expected) => {
+  await configure({ TAX_FIELDS: true });
+  const masters = [
+    { ...row('FEE'), value: amount, valueType: '2' },
+    { ...row('VAT'), value: amount, valueType: '1' },
+  ];
+  answer(({ path }) => ({
+    body: {
+      data: path.includes('vehicleTaxCharges') ? masters : [{ sellingPriceDetails: [{ price1: amount }] }],
+    },
+  }));
+  const price = await fetchSellingPrice('');
+  const [charge, percentage] = (await fetchTaxChargesDiscountDetails()).taxes;
   expect({
-    price: await readFrom({ sellingPriceDetails: [{ price1: amount }] }, () => fetchSellingPrice('')),
-    charge: await masterOf('2'),
-    percentage: await masterOf('1'),
-    exchangeRate: currencies === 'failure' ? currencies : memberOf(memberOf(currencies, '0'), 'exchangeRate'),
+    price: price.error ? 'failure' : price.data,
+    charge: charge?.actual_value,
+    percentage: percentage?.actual_value,
   }).toEqual(expected);
+});
+
+test('a currency whose rate cannot be read is missing alone; the base currency needs none', async () => {
+  await configure();
+  const dollars = ['USD', 'SGD'].map(code => ({
+    code,
+    name: code,
+    exchangeRate: code === 'USD' ? '-' : 0.00008,
+  }));
+  answer(({ path }) => ({
+    body: {
+      data: path.includes('base_currency') ? [{ type: 'IDR', value: 'Rupiah', exchangeRate: '-' }] : dollars,
+    },
+  }));
+  await getAllCurrenicesList();
+  expect(store.getState().auth.currency).toEqual([
+    { _id: 'IDR', value: 'Rupiah' },
+    { _id: 'SGD', value: 'SGD', exchangeRate: 0.00008 },
+  ]);
 });

@@ -2,35 +2,42 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import {
+  asAmount,
   asFlag,
   asId,
   asListOf,
+  asNumber,
   asReceived,
   asRecord,
   asText,
   asTextOrBlank,
   type FieldsOf,
   mapped,
+  orUnreadable,
+  type Unreadable,
 } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
-import { isRefused } from '@/services/serviceResult';
+import { isRefused, readableValue, type ServiceResult } from '@/services/serviceResult';
 import { fromRows, options } from '@/services/shapes/mastersShapes';
 import { mustAnswer } from '@/services/shapes/operation';
 import { get, pathPiece, query } from '@/services/shapes/requests';
-import { asPrice, asRate, firstInData } from '@/services/shapes/zepShapes';
+import { firstInData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
 const asSellingPrice = asRecord({
-  sellingPriceDetails: asListOf(asRecord({}, { price1: asPrice })),
+  sellingPriceDetails: asListOf(asRecord({}, { price1: orUnreadable(asAmount) })),
 });
 
-/** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
-export const fetchSellingPrice = fromRows(
+const askForSellingPrice = fromRows(
   get('COMMON_MASTERS', 'SELLING_PRICE', (wholeQuery: string) => wholeQuery),
   asSellingPrice,
   ([row]) => row?.sellingPriceDetails[0]?.price1 ?? 0,
   'Error in Fetching Selling Price',
 );
+
+/** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
+export const fetchSellingPrice = async (wholeQuery: string): Promise<ServiceResult<number>> =>
+  readableValue(await askForSellingPrice(wholeQuery), price => price);
 
 // Taxes, charges and discounts
 
@@ -43,7 +50,8 @@ const priceRules = {
   definedBy: asText,
 };
 
-export type TaxChargeDiscountItem = OptionItem & FieldsOf<typeof priceRules> & { actual_value?: number };
+export type TaxChargeDiscountItem = OptionItem &
+  FieldsOf<typeof priceRules> & { actual_value?: number | Unreadable };
 
 const asTaxChargeDiscount = mapped(
   asRecord({ code: asId, name: asTextOrBlank }, { ...priceRules, value: asReceived }),
@@ -51,7 +59,7 @@ const asTaxChargeDiscount = mapped(
     ...rules,
     _id: rules.definedBy ? `${code}-${rules.definedBy}` : code,
     value: name,
-    actual_value: (rules.valueType === Config.PERCENTAGE ? asRate : asPrice)(value),
+    actual_value: orUnreadable(rules.valueType === Config.PERCENTAGE ? asNumber : asAmount)(value),
   }),
 );
 

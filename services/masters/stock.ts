@@ -1,6 +1,6 @@
 import {
+  asCount,
   asListOf,
-  asNumber,
   asRecord,
   asTextOrBlank,
   mapped,
@@ -16,9 +16,9 @@ import { scope } from './scope';
 const asStockColor = asRecord(
   { colorCode: asTextOrBlank, colorName: asTextOrBlank },
   {
-    count: asNumber,
-    availableUnits: asNumber,
-    inTransitUnits: asNumber,
+    count: asCount,
+    availableUnits: asCount,
+    inTransitUnits: asCount,
     vehicleStock: asListOf(asRecord({ snp: asTextOrBlank, vin: asTextOrBlank })),
   },
 );
@@ -31,7 +31,7 @@ const asStockVariant = asRecord(
   },
   {
     /** Units of the variant */
-    count: asNumber,
+    count: asCount,
     colors: asListOf(asStockColor),
   },
 );
@@ -68,7 +68,7 @@ export const fetchDmsList = quietIfAny(
   ),
 );
 
-const asModelTotal = asRecord({ modelName: asTextOrBlank, count: orElse(asNumber, 0) });
+const asModelTotal = asRecord({ modelName: asTextOrBlank, count: orElse(asCount, 0) });
 export type ModelStock = Read<typeof asModelTotal>;
 
 const asStock = asRecord({ variants: asListOf(asStockVariant), models: asListOf(asModelTotal) });

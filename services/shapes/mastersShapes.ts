@@ -1,5 +1,5 @@
 import { memberOf } from '@/core/values/outsideValues';
-import { asListOf, asNumber, type Reader } from '@/core/values/readers';
+import { asCount, asListOf, type Reader } from '@/core/values/readers';
 import { isCommonMastersResponseValid, type ServiceResult } from '@/services/serviceResult';
 import { mustAnswer } from './operation';
 import { type Request } from './requests';
@@ -21,7 +21,7 @@ export function fromRows<Args extends unknown[], Row, Data>(
   const ask = mustAnswer(request, failureText, {
     data: (body): MasterRows<Row> => ({
       data: asRows(memberOf(body, 'data')),
-      totalRecords: asNumber(memberOf(body, 'totalRecords')),
+      totalRecords: asCount(memberOf(body, 'totalRecords')),
     }),
     refuses: body => !isCommonMastersResponseValid(body) || !Array.isArray(memberOf(body, 'data')),
   });

@@ -1,12 +1,12 @@
 import { toast } from '@/core/screen/toast';
 import { memberOf } from '@/core/values/outsideValues';
 import {
-  asAmount,
   asFirstOf,
   asListOf,
-  asNumber,
   asReceived,
+  isUnreadable,
   orEmpty,
+  orUnreadable,
   type Reader,
 } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
@@ -162,16 +162,14 @@ export const required =
 export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asData));
 export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));
 
-/** For what something else hangs on: a value that nobody can read must not pass for none. The operation fails. */
+/**
+ * For a record that is used or saved as a whole: a value that can't be read fails the operation. Where the rest is of use
+ * without it, take `orUnreadable`.
+ */
 export const mustBeRead =
   <Value>(asValue: Reader<Value>): Reader<Value> =>
   given => {
-    const value = asValue(given);
-    const isGiven = given !== undefined && given !== null && given !== '';
-    if (value === undefined && isGiven) throw new Error(t('common.errors.somethingWrong'));
+    const value = orUnreadable(asValue)(given);
+    if (isUnreadable(value)) throw new Error(t('common.errors.somethingWrong'));
     return value;
   };
-
-/** Of what a price is made */
-export const asPrice = mustBeRead(asAmount);
-export const asRate = mustBeRead(asNumber);

@@ -1,6 +1,7 @@
 import { type AxiosResponse } from 'axios';
 import { axiosInstance } from '@/core/http/client';
 import { isRecord, kindOf, memberOf } from '@/core/values/outsideValues';
+import { isUnreadable } from '@/core/values/readers';
 
 // Whether operations give what their types say when a service answers otherwise than the local back end does.
 
@@ -62,7 +63,7 @@ const otherThan = (value: unknown) => [undefined, '', {}, typeof value === 'stri
 
 /** The members of a result that have another type than in the sample, by their names. */
 function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] {
-  if (sample === undefined || sample === null || value === undefined) return [];
+  if (sample === undefined || sample === null || value === undefined || isUnreadable(value)) return [];
   if (kindOf(sample) !== kindOf(value)) return [name];
   if (Array.isArray(sample) && Array.isArray(value)) {
     return sample.length === 0 ? [] : value.flatMap(entry => changedTypes(sample[0], entry, name));

@@ -1,14 +1,16 @@
 import { store } from '@/core/store/store';
 import {
   asBit,
+  asCount,
   asId,
   asListOf,
-  asNumber,
   asRecord,
   asTextOrBlank,
   orElse,
   orEmpty,
+  orUnreadable,
   type Read,
+  type Unreadable,
 } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import {
@@ -48,19 +50,19 @@ const asOwners = asListOf(
       owner_id: asId,
       owner_name: asTextOrBlank,
       /** How many leads the person is passed over for. */
-      skip: orElse(mustBeRead(asNumber), 0),
+      skip: orElse(orUnreadable(asCount), 0),
       designationCode: asTextOrBlank,
     },
     {
-      lead_assigned_today: asNumber,
-      open_leads: asNumber,
+      lead_assigned_today: asCount,
+      open_leads: asCount,
       /** 1 for whoever got the latest lead */
       last_assigned: asBit,
     },
   ),
 );
 
-export type SequenceOwner = OwnerChange & { skip: number; designationCode: string };
+export type SequenceOwner = OwnerChange & { skip: number | Unreadable; designationCode: string };
 export type LeadAllocationOwner = Read<typeof asOwners>[number];
 
 const asAllocation = asRecord({
@@ -75,7 +77,8 @@ export type LeadAllocationRecord = Read<typeof asAllocation>;
 const firstAllocation = firstInData(asAllocation);
 
 export type LeadAllocationChangeRequest = Pick<LeadAllocationRecord, 'assignToTL' | 'assignToSM'> & {
-  owners: SequenceOwner[];
+  /** A `skip` that can't be read goes back as it is stored. */
+  owners: (Omit<SequenceOwner, 'skip'> & { skip: unknown })[];
   outletId: string;
   lob: string;
 };
@@ -95,7 +98,7 @@ export const postChangeLeadAllocationList = fixedText(
 );
 
 /** Minutes after which a lead that nobody attends to goes to someone else. */
-const asReassignTimer = orEmpty(asRecord({}, { timer_data: asNumber }));
+const asReassignTimer = orEmpty(asRecord({}, { timer_data: asCount }));
 type ReassignTimer = Read<typeof asReassignTimer>;
 
 export const fetchLeadAllocationReassignTimer = quietOr(

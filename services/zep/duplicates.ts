@@ -1,5 +1,5 @@
 import { memberOf } from '@/core/values/outsideValues';
-import { asFirstOf, asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
+import { asCount, asFirstOf, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read } from '@/services/shapes/requests';
 import { fixedText, inBody, quietIfAny, toasting } from '@/services/shapes/zepShapes';
 import { asEnquiryRecord } from './enquiryRecord';
@@ -31,7 +31,7 @@ export type DuplicateLeadGroup = Read<typeof asDuplicateLeadGroup>;
 export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
   read('ZEP_ENQUIRIES', 'GET_DUPLICATE_LEADS', given<ListPayload>),
   inBody(
-    asRecord({}, { data: asRecord({ results: asListOf(asDuplicateLeadGroup) }, { totalCount: asNumber }) }),
+    asRecord({}, { data: asRecord({ results: asListOf(asDuplicateLeadGroup) }, { totalCount: asCount }) }),
   ),
 );
 

@@ -1,8 +1,8 @@
 import {
+  asCount,
   asDay,
   asId,
   asListOf,
-  asNumber,
   asRecord,
   asText,
   asTextOrBlank,
@@ -46,5 +46,5 @@ export type LeadExportHistoryEntry = Read<typeof asExportHistoryEntry>;
 
 export const fetchLeadExportHistory = plain(
   read('ZEP_ENQUIRIES', 'LEAD_EXPORT_REPORT_HISTORY', given<{ page: number }>),
-  inBody(asRecord({ data: asListOf(asExportHistoryEntry) }, { totalCount: asNumber })),
+  inBody(asRecord({ data: asListOf(asExportHistoryEntry) }, { totalCount: asCount })),
 );

@@ -1,4 +1,4 @@
-import { asDay, asListOf, asNumber, asRecord, orEmpty } from '@/core/values/readers';
+import { asCount, asDay, asListOf, asRecord, orEmpty } from '@/core/values/readers';
 import { changingLead, given, givenOrEmpty, read, write } from '@/services/shapes/requests';
 import { bodyData, confirmed, inData, quiet, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import {
@@ -25,15 +25,15 @@ export const postBulkRequestToLost = confirmed(
 
 export const fetchFollowupDueCount = toasting(
   read('ZEP_ENQUIRIES', 'FOLLOWUP_DUE_VS_DONE_COUNT', givenOrEmpty<ListPayload>),
-  inData(asRecord({}, { followup_due_count: asNumber })),
+  inData(asRecord({}, { followup_due_count: asCount })),
 );
 export const fetchFollowupDoneCount = toasting(
   read('ZEP_FOLLOWUP', 'FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
-  inData(asRecord({}, { followup_done_count: asNumber })),
+  inData(asRecord({}, { followup_done_count: asCount })),
 );
 export const fetchPrebookingFollowupDoneCount = toasting(
   read('ZEP_ENQUIRIES', 'PREBOOKING_FOLLOW_UP_DONE_COUNT', givenOrEmpty<ListPayload>),
-  inData(asRecord({}, { followup_done_count: asNumber })),
+  inData(asRecord({}, { followup_done_count: asCount })),
 );
 
 // Call logs

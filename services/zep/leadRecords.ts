@@ -1,5 +1,6 @@
 import {
   asBit,
+  asCount,
   asDay,
   asFlag,
   asId,
@@ -36,7 +37,7 @@ export type LeadListPayload = ListPayload & {
 };
 
 /** A page of a list. Some services count on the first one only. */
-export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asNumber });
+export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asCount });
 
 export const leadFields = {
   /** The number that users see. */
@@ -66,7 +67,7 @@ export const leadFields = {
   email_reminder_date: asOneOrMore(asDay),
   next_followup_mode: asText,
   next_followup_stage: asText,
-  followup_count: asNumber,
+  followup_count: asCount,
   owner_id: asText,
   owner_name: asText,
   lead_score: asNumber,

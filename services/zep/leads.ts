@@ -1,5 +1,5 @@
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { asFirstOf, asId, asListOf, asNumber, asRecord } from '@/core/values/readers';
+import { asCount, asFirstOf, asId, asListOf, asRecord } from '@/core/values/readers';
 import { changingLead, given, read, write } from '@/services/shapes/requests';
 import { confirmed, inBody, inData, required, toasting, wholeBody } from '@/services/shapes/zepShapes';
 import { asEnquiryRecord } from './enquiryRecord';
@@ -7,11 +7,11 @@ import { asLead, type LeadListPayload } from './leadRecords';
 
 export const getLeadList = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_LIST', given<LeadListPayload>),
-  inBody(asRecord({ data: asListOf(asLead) }, { count: asNumber, totalLeadCount: asNumber })),
+  inBody(asRecord({ data: asListOf(asLead) }, { count: asCount, totalLeadCount: asCount })),
 );
 export const getLeadStatusCounts = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_STATUS_COUNT', given<{ fromDate: string; toDate: string }>),
-  inData(asListOf(asRecord({ _id: asRecord({ status: asId }) }, { count: asNumber }))),
+  inData(asListOf(asRecord({ _id: asRecord({ status: asId }) }, { count: asCount }))),
 );
 
 // One lead. Its creation, which is tracked, stands in enquiryCreation.ts.

@@ -2,7 +2,7 @@ import { trackAnswers } from '@/core/screen/lateAnswers';
 import { toast } from '@/core/screen/toast';
 import { setTotalUnReadNotificationCount } from '@/core/store/app';
 import { store } from '@/core/store/store';
-import { asBit, asDay, asId, asListOf, asNumber, asRecord, asText, type Read } from '@/core/values/readers';
+import { asBit, asCount, asDay, asId, asListOf, asRecord, asText, type Read } from '@/core/values/readers';
 import { firstMessage, shownMessage } from '@/services/serviceResult';
 import { given, read, write } from '@/services/shapes/requests';
 import { inBody, passThrough, quiet, saying, toasting, wholeBody } from '@/services/shapes/zepShapes';
@@ -42,7 +42,7 @@ export type NotificationStatusUpdate = {
 
 export const fetchNotifications = toasting(
   read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', given<NotificationListQuery>),
-  inBody(asRecord({ data: asListOf(asNotification) }, { total_count: asNumber })),
+  inBody(asRecord({ data: asListOf(asNotification) }, { total_count: asCount })),
 );
 export const postNoticationStatusUpdate = saying(
   quiet(write('ZEP_ENQUIRIES', 'UPDATE_NOTIFICATION_STATUS', given<NotificationStatusUpdate>), wholeBody),
@@ -51,7 +51,7 @@ export const postNoticationStatusUpdate = saying(
 
 const fetchUnreadCount = passThrough(
   read('ZEP_ENQUIRIES', 'GET_NOTIFICATION', () => ({ show_count: 1, limit: 20, skip: 0 })),
-  inBody(asRecord({}, { count: asNumber })),
+  inBody(asRecord({}, { count: asCount })),
 );
 
 const track = trackAnswers();

@@ -17,10 +17,10 @@ import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPa
 import {
   asAmount,
   asBit,
+  asCount,
   asDay,
   asFlag,
   asId,
-  asNumber,
   asOneOrMore,
   asOnly,
   asRecord,
@@ -48,7 +48,7 @@ const asTexts = (value: unknown) => asEntries(value || []);
 /** What is known of a company, or of a person */
 const ofCustomerType = {
   ...companyFields,
-  quantity: asNumber,
+  quantity: asCount,
   company_vat_no: asText,
   company_bank_name: asText,
   company_bank_account: asText,
@@ -108,6 +108,8 @@ export const priceFields = {
   totalPriceWithoutTax: asAmount,
   /** All taxes together, as the invoice says them */
   roadTax: asText,
+  /** 1 when the rows laid down for the vehicle hadn't come: whatever is made of the record adds them. */
+  lacks_predefined_rows: asBit,
 };
 
 /** How it is paid, by lease or with a loan */

@@ -1,4 +1,4 @@
-import { asAmount, asFlag, asNumber, asOneOrMore, asRecord, asText, type Read } from '@/core/values/readers';
+import { asCount, asFlag, asNumber, asOneOrMore, asRecord, asText, type Read } from '@/core/values/readers';
 import { given, read, write } from '@/services/shapes/requests';
 import { inBody, quietIfAny, toasting, wholeBody } from '@/services/shapes/zepShapes';
 
@@ -10,19 +10,19 @@ export type TargetQuery = {
 };
 
 const targetMeasures = {
-  enquiries_target: asNumber,
-  quotation_target: asNumber,
-  home_visit_target: asNumber,
-  showroom_visit_target: asNumber,
-  testdrive_target: asNumber,
-  pre_booking_target: asNumber,
-  grossbooking_target: asNumber,
-  netbooking_target: asNumber,
-  net_retail_target: asNumber,
-  accessories_per_car_target: asAmount,
-  booking_target: asNumber,
-  retail_target: asNumber,
-  delivery_target: asNumber,
+  enquiries_target: asCount,
+  quotation_target: asCount,
+  home_visit_target: asCount,
+  showroom_visit_target: asCount,
+  testdrive_target: asCount,
+  pre_booking_target: asCount,
+  grossbooking_target: asCount,
+  netbooking_target: asCount,
+  net_retail_target: asCount,
+  accessories_per_car_target: asCount,
+  booking_target: asCount,
+  retail_target: asCount,
+  delivery_target: asCount,
 };
 export type TargetMeasure = keyof typeof targetMeasures;
 

@@ -1,6 +1,6 @@
 import { urlToBase64 } from '@/core/device/documents';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
-import { asBit, asNumber, asRecord, asText } from '@/core/values/readers';
+import { asBit, asCount, asRecord, asText } from '@/core/values/readers';
 import {
   firstMessage,
   formatError,
@@ -30,7 +30,7 @@ const asAvailability = asRecord(
   {},
   {
     /** 0 when the vehicle is taken; a flag, or how many are free */
-    slotAvailable: mustBeRead<number>(value => asBit(value) ?? asNumber(value)),
+    slotAvailable: mustBeRead<number>(value => asBit(value) ?? asCount(value)),
     /** When it is free next. */
     AvailableTimeSlot: asText,
   },

@@ -3,7 +3,8 @@ import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { store } from '@/core/store/store';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { getFollowupDueDoneCounts } from './followupCounts';
-import { getTargetStatistics } from './monthFigures';
+import { homeFigures } from './homeFigures';
+import { getConversionStatistics, getTargetStatistics } from './monthFigures';
 import { getDashboardHeaderData } from './tileCounts';
 
 const counts = () => store.getState().dashboardScreen.dashboardData;
@@ -34,6 +35,16 @@ test('figures that are what they were change no record', async () => {
   const before = store.getState().dashboardScreen;
   await load();
   expect(store.getState().dashboardScreen).toBe(before);
+});
+
+test('a sales figure that cannot be read fails alone', async () => {
+  await configure({ DMS: true, BASE_URL: { dms: '/sales' } });
+  answer(() => ({
+    body: { data: [{ netRetail: '1.250', totalAccessoriesValue: '-' }, { netRetail: ' ' }] },
+  }));
+  await getConversionStatistics();
+  expect(homeFigures.standings.read()).toMatchObject({ NET_RETAIL: 'answered', ACCESSORIES: 'failed' });
+  expect(store.getState().dashboardScreen.targetConversionData.netRetail).toBe(1250);
 });
 
 test('answers about the outlet before are not taken for those of the new one', async () => {

@@ -15,9 +15,7 @@ export type HomeFigure =
   | CountAction['type']
   | MonthFigureAction['type']
   /** Enquiries to follow up on the chosen day; 'FOLLOWUP_DUE' are those up to today. */
-  | 'DUE_ON_DAY'
-  /** What the dealer management system knows: net retail and accessories. */
-  | 'SALES';
+  | 'DUE_ON_DAY';
 
 export const homeFigures = createFigures<HomeFigure>();
 

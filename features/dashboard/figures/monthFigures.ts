@@ -5,6 +5,7 @@ import { monthToDate } from '@/features/dashboard/periods';
 import { countPrebookings } from '@/features/leads/listCounts';
 import { sumNonModalWiseAbsoluteTargetData } from '@/features/targets/savedTargets';
 import { getDashboardData } from '@/services/dealerManagement';
+import { readableValue } from '@/services/serviceResult';
 import { query } from '@/services/shapes/requests';
 import { getLeadList, getLeadStatusCounts } from '@/services/zep/leads';
 import { fetchTarget } from '@/services/zep/targets';
@@ -80,8 +81,13 @@ function salesQuery() {
 }
 
 /** What the dealer management system knows of the month. */
-export const getConversionStatistics = () =>
-  homeFigures.load('SALES', getDashboardData(salesQuery()), sales => {
-    writeMonthFigure({ type: 'NET_RETAIL', value: sales?.netRetail ?? 0 });
-    writeMonthFigure({ type: 'ACCESSORIES', value: sales?.totalAccessoriesValue ?? 0 });
-  });
+export async function getConversionStatistics() {
+  const sales = getDashboardData(salesQuery());
+  const load = (type: 'NET_RETAIL' | 'ACCESSORIES', figure: 'netRetail' | 'totalAccessoriesValue') =>
+    homeFigures.load(
+      type,
+      sales.then(answer => readableValue(answer, totals => totals?.[figure])),
+      (value = 0) => writeMonthFigure({ type, value }),
+    );
+  await Promise.all([load('NET_RETAIL', 'netRetail'), load('ACCESSORIES', 'totalAccessoriesValue')]);
+}

@@ -31,13 +31,13 @@ const salesTargets: Ring[] = [
   {
     testID: 'dashboard-net-retail-target',
     label: 'dashboard.headings.netretail',
-    figures: ['SALES', 'TARGET'],
+    figures: ['NET_RETAIL', 'TARGET'],
     percentage: ({ netRetail, target }) => cappedPercentage(netRetail, target.netRetail),
   },
   {
     testID: 'dashboard-accessories-target',
     label: 'dashboard.headings.accessories',
-    figures: ['SALES', 'TARGET'],
+    figures: ['ACCESSORIES', 'TARGET'],
     percentage: ({ accessories, target }) => cappedPercentage(accessories, target.accesories),
   },
 ];
@@ -62,7 +62,7 @@ export const conversionRings = (hasDms: boolean): Ring[] =>
         {
           testID: 'dashboard-booking-to-retail-conversion',
           label: 'dashboard.headings.bookingretail',
-          figures: ['SALES', 'GROSS_BOOKING'],
+          figures: ['NET_RETAIL', 'GROSS_BOOKING'],
           percentage: ({ netRetail, grossBooking }) => cappedPercentage(netRetail, grossBooking),
         },
       ]

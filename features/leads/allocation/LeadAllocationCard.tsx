@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { isUnreadable } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { type LeadAllocationOwner } from '@/services/zep/allocation';
 import { Button } from '@/widgets/buttons/Button';
@@ -43,7 +44,8 @@ export function LeadAllocationCard({ allocation, owner, isNext }: LeadAllocation
 
 function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNext'>) {
   const skip = usePart(allocation.skips, skips => skips[owner.owner_id]) ?? 0;
-  const setSkip = (count: number) => allocation.setSkip(owner.owner_id, count);
+  const count = isUnreadable(skip) ? 0 : skip;
+  const setSkip = (value: typeof skip) => allocation.setSkip(owner.owner_id, value);
   return (
     <>
       <View style={styles.line}>
@@ -51,11 +53,11 @@ function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNex
           {t('leadAllocation.placeholders.skipLeads')}
         </Text>
         <View style={[styles.line, styles.counter]}>
-          <Step disabled={skip <= 0} onPress={() => setSkip(skip - 1)} sign="-" />
+          <Step disabled={count <= 0} onPress={() => setSkip(count - 1)} sign="-" />
           <Text color={lightColors.primary} testID="skip-count" weight="bold">
-            {skip}
+            {isUnreadable(skip) ? t('common.errors.unreadable') : skip}
           </Text>
-          <Step onPress={() => setSkip(skip + 1)} sign="+" />
+          <Step onPress={() => setSkip(count + 1)} sign="+" />
         </View>
       </View>
       <View style={[styles.line, styles.buttons]}>
@@ -63,7 +65,7 @@ function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNex
           buttonColorVariant="white"
           buttonRounded="sm"
           labelProps={{ variant: 'h5' }}
-          onPress={() => setSkip(owner.skip || 0)}
+          onPress={() => setSkip(owner.skip)}
           testID="skip-reset"
         >
           {t('common.actions.reset')}

@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { axiosInstance } from '@/core/http/client';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { createLeadAllocation } from './createLeadAllocation';
 import { createOrderEdit } from './createOrderEdit';
 
@@ -163,4 +164,18 @@ test('an answer without an order takes nobody out of the stored one', async () =
   for (const save of [edit.handleSave, late.handleSave, () => allocation.save(owner)]) await save();
   axiosInstance.defaults.env = env;
   expect(records.allocations['7001001']?.owners).toEqual(before);
+});
+
+test('a number of skipped leads that cannot be read goes back as it is stored', async () => {
+  await configure();
+  const owners = ['-', '1.250', ' '].map((skip, at) => ({ owner_id: `${at}`, owner_name: '', skip }));
+  answer(() => ({ body: { data: [{ owners }] } }));
+  const { order, setSkip, save } = createLeadAllocation();
+  await order.ask();
+  const [, second] = order.read().data?.owners ?? [];
+  setSkip('2', 7);
+  if (second) await save(second);
+  expect(sent.find(({ path }) => path.endsWith('change-owner-assignment-sequence'))?.body).toMatchObject({
+    owners: [{ skip: '-' }, { skip: 1250 }, { skip: 0 }],
+  });
 });

@@ -1,6 +1,7 @@
 import { currentOutletId } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
+import { isUnreadable } from '@/core/values/readers';
 import {
   type LeadAllocationChangeRequest,
   type LeadAllocationRecord,
@@ -17,7 +18,7 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
   owners: owners.map(({ owner_id, owner_name, skip, designationCode }) => ({
     owner_id,
     owner_name,
-    skip,
+    skip: isUnreadable(skip) ? skip.unreadable : skip,
     designationCode,
   })),
   outletId: currentOutletId(),

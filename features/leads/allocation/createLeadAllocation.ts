@@ -8,7 +8,7 @@ import { createReading } from '@/widgets/reading/reading';
 import { saveOrder } from './allocationOrder';
 
 /** By owner: how many leads each is to be passed over for, as entered here. */
-type Skips = Record<string, number>;
+type Skips = Record<string, LeadAllocationOwner['skip']>;
 
 export type Allocation = ReturnType<typeof createLeadAllocation>;
 
@@ -45,7 +45,7 @@ export function createLeadAllocation() {
   return {
     order,
     skips,
-    setSkip: (ownerId: string, skip: number) => skips.change({ [ownerId]: skip }),
+    setSkip: (ownerId: string, skip: LeadAllocationOwner['skip']) => skips.change({ [ownerId]: skip }),
     save,
   };
 }

@@ -19,8 +19,9 @@ import { space } from '@/widgets/theme/tokens';
 import { Addresses } from './Addresses';
 import { CustomerNames } from './CustomerNames';
 import { createPostPrebookingForm, type PostPrebookingForm } from './postPrebookingForm';
+import { soldPrice } from './postPrebookingPayload';
 import { isInvoiceFieldShown } from './postPrebookingRules';
-import { type PostPrebookingKind } from './postPrebookingState';
+import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 import { SoldVehicle } from './SoldVehicle';
 
 export const CreateInvoice = () => <PostPrebooking from="CREATE_INVOICE" />;
@@ -124,13 +125,19 @@ function Invoice({ form, from }: { form: PostPrebookingForm; from: PostPrebookin
   );
 }
 
-type AmountProps = { form: PostPrebookingForm; name: 'basePrice' | 'roadTax'; label: string };
+const amounts = {
+  // Blank for a booking that has no price
+  basePrice: ({ basePrice, priceState }) => basePrice || (priceState === 'AGREED' ? '' : 0),
+  roadTax: data => soldPrice(data).roadTax,
+} satisfies Record<string, (data: PostPrebookingInformation) => string | number>;
+
+type AmountProps = { form: PostPrebookingForm; name: keyof typeof amounts; label: string };
 
 const Amount = ({ form, name, label }: AmountProps) => (
   <View style={styles.amount}>
     <Text style={globalStyles.textShrink}>{label}</Text>
     <Text testID={`post-prebooking-${name}`} weight="bold">
-      {usePart(form.data, state => state[name])}
+      {usePart<PostPrebookingInformation, string | number>(form.data, amounts[name])}
     </Text>
   </View>
 );

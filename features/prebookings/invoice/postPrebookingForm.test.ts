@@ -9,6 +9,7 @@ import { readRecord } from '@/features/prebookings/source';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { createPostPrebookingForm } from './postPrebookingForm';
+import { soldPrice } from './postPrebookingPayload';
 
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
@@ -110,9 +111,9 @@ test('another variant needs its colour and costs its own price', async () => {
   form.onVehicleDetailsChange('VARIANT_VALUE', variantValue);
   await form.handleOnSubmit();
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterColor}`]);
-  expect(form.read()).toMatchObject({ basePrice: '0', roadTax: '0' });
+  expect(soldPrice(form.read())).toMatchObject({ base_price: '0', roadTax: '0.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
-  expect(form.read()).toMatchObject({ basePrice: '1', roadTax: '53317000.00' });
+  expect(soldPrice(form.read())).toMatchObject({ base_price: '1', roadTax: '53317000.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
   // Its price came only now, and is looked at first.
@@ -174,7 +175,7 @@ test('another variant keeps what was agreed; its taxes and sums follow its own p
   expect(record.status).toBe(statuses.booked.id);
   backend.faults.clear();
   await form.handleOnSubmit();
-  expect(form.read().roadTax).toBe('45705000.00');
+  expect(soldPrice(form.read()).roadTax).toBe('45705000.00');
   await form.handleOnSubmit();
   expect(record).toMatchObject({
     base_price: '420500000',

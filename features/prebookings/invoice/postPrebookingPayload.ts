@@ -4,6 +4,7 @@ import { idOf, textOf } from '@/core/values/selection';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
+import { priceWithHiddenRows, roadTaxOf } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
@@ -36,6 +37,13 @@ function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   };
 }
 
+/** The price as the page says it and the record gets it. The booked vehicle costs what was agreed. */
+export function soldPrice(data: PostPrebookingInformation) {
+  const isAgreed = data.priceState === 'AGREED';
+  const price = isAgreed ? data.bookedPrice : priceWithHiddenRows(data.bookedPrice, data);
+  return { ...(!isAgreed && price), base_price: String(data.basePrice), roadTax: roadTaxOf(price) };
+}
+
 /** The fields that the form knows, with the status that it leads to. */
 export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
@@ -48,9 +56,7 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
       placeFields(data, 'billing'),
       ...(data.isSameAsBillingAddress ? [] : [placeFields(data, 'shipping')]),
     ],
-    base_price: data.basePrice || '0',
-    roadTax: data.roadTax || '0',
-    ...data.agreedPrice,
+    ...soldPrice(data),
     ...vehicleFields(data),
     ...(isInvoiceFieldShown('INVOICE_NUMBER', from) && { invoice_number: invoiceNumber || null }),
     ...(isInvoiceFieldShown('INVOICE_DATE', from) && { invoice_date: invoiceDate }),

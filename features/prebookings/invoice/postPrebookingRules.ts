@@ -43,7 +43,7 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
     (isVehicleChanged && isPrebookingFieldShown(field) && !!offered[field]?.length);
   return [
     ...vehicleChoiceFaults(data, isNeeded),
-    [isVehicleChanged && !Number(data.basePrice), 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    [isVehicleChanged && !data.basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
   ];
 }
 

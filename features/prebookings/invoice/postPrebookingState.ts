@@ -7,9 +7,9 @@ import { generateAddressLevelArray, generateAddressLineArray } from '@/features/
 import { storedAddress } from '@/features/address/addressKeys';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
-import { type AgreedPrice, roadTaxOf } from '@/features/prebookings/sections/pricing/agreedPrice';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
+import { noPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
+import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type VehicleChoice, vehicleChoiceEffects } from '@/widgets/vehicles/vehicleChoice';
 
@@ -21,7 +21,8 @@ export type VinRow = { id: string; vin: string; isUserAdded: boolean };
 /** What is invoiced and delivered. A list is undefined while it is on its way. */
 export type PostPrebookingInformation = CustomerNameFields &
   BillAndDelivery &
-  VehicleChoice & {
+  VehicleChoice &
+  VehiclePriceFields & {
     isSameAsBillingAddress: boolean;
     /** Whether the user has chosen a vehicle, be it the booked one again */
     isVehicleChanged: boolean;
@@ -38,10 +39,8 @@ export type PostPrebookingInformation = CustomerNameFields &
     /** Of vehicles. It decides how many numbers can be typed, and isn't saved. */
     quantity: string;
     isCorporate: boolean;
-    basePrice: string;
-    roadTax: string;
-    /** With the price of another vehicle; nothing while it is the one that was booked */
-    agreedPrice: AgreedPrice;
+    /** Of the booked vehicle. The taxes, charges and discounts of another one follow from it. */
+    bookedPrice: PrebookingFields;
   };
 
 /** One slip in the quantity must not lay out millions of fields. */
@@ -116,8 +115,9 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     vin: vinRowsFor(((isCorporate || !record.customer_type_id) && Number(quantity)) || 1, vins),
     quantity,
     isCorporate,
-    basePrice: record.base_price ? String(priceFromText(record.base_price)) : '',
-    roadTax: roadTaxOf(record),
-    agreedPrice: {},
+    ...noPrice,
+    basePrice: priceFromText(record.base_price),
+    priceState: 'AGREED',
+    bookedPrice: record,
   };
 }

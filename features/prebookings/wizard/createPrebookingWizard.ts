@@ -5,8 +5,8 @@ import { createCustomerForm } from '@/features/prebookings/sections/customer/cus
 import { createFinalizeForm } from '@/features/prebookings/sections/finalize/finalizeForm';
 import { createNextContactForm } from '@/features/prebookings/sections/nextContact/nextContactForm';
 import { createPaymentForm } from '@/features/prebookings/sections/payment/paymentForm';
+import { createPrebookingPrice } from '@/features/prebookings/sections/pricing/prebookingPrice';
 import { createPricingForm } from '@/features/prebookings/sections/pricing/pricingForm';
-import { createVehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
 import { createVehicleForm } from '@/features/prebookings/sections/vehicle/vehicleForm';
 import { type Leave } from '@/widgets/form/useFreshForm';
 import { createBody } from './body';
@@ -21,7 +21,7 @@ export function createPrebookingWizard(entry: PrebookingEntry, leave: Leave) {
   const sections = createPrebookingSections(entry);
   const customer = createCustomerForm(sections);
   const address = createAddressStepForm(sections);
-  const price = createVehiclePrice(sections);
+  const price = createPrebookingPrice(sections);
   const vehicle = createVehicleForm(sections, price);
   const alliedBusiness = createAlliedBusinessForm(sections);
   const pricing = createPricingForm(sections, price);

@@ -10,7 +10,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { opensList, shownMeasures } from './achievements';
-import { figureOf, type PerformanceScreen } from './createPerformance';
+import { type PerformanceScreen } from './createPerformance';
 
 type TableProps = { performance: PerformanceScreen };
 
@@ -38,7 +38,6 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   const { state, figures, onPressPerformance } = performance;
   const achieved = usePart(state, all => all.achieved[key]);
   const target = usePart(state, all => all.target[key]);
-  const source = figureOf(key);
   const isFocused = useIsFocused();
   return (
     <Pressable
@@ -51,11 +50,11 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
       <Text style={styles.label} variant="h5">
         {t(`viewPerformance.headings.${label}`)}
       </Text>
-      <Cell figures={figures} names={[source]} text={String(achieved)} />
+      <Cell figures={figures} names={[key]} text={String(achieved)} />
       <Cell figures={figures} names={['target']} text={String(target)} />
       <Cell
         figures={figures}
-        names={[source, 'target']}
+        names={[key, 'target']}
         text={achieved && target ? `${percentageOf(achieved, target)} %` : 'N/A'}
       />
     </Pressable>

@@ -4,9 +4,8 @@ import { type ListFilter } from '@/core/store/app';
 import { countLeads, countPrebookings } from '@/features/leads/listCounts';
 import { enabledMeasures, type Measure } from '@/features/targets/measures';
 import { type DmsKpiTotals } from '@/services/dealerManagement';
-import { type ServiceResult } from '@/services/serviceResult';
+import { readableValue, type ServiceResult } from '@/services/serviceResult';
 import { type LeadListPayload } from '@/services/zep/leadRecords';
-import { type MeasureFigures } from './performanceState';
 
 type Key = Measure['key'];
 
@@ -23,23 +22,20 @@ const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListF
 };
 
 /** What the dealer management system knows. The accessories are those of all cars together. */
-export const salesFigures = {
+const salesFigures = {
   grossBooking: 'grossBooking',
   netBooking: 'netBooking',
   netRetail: 'netRetail',
   accessoriesPerCar: 'totalAccessoriesValue',
 } as const satisfies Partial<Record<Key, keyof DmsKpiTotals>>;
 
-/** Of members whose sales can't be had, nothing counts. */
-export const sumSales = (answers: ServiceResult<DmsKpiTotals>[]): Partial<MeasureFigures> =>
-  Object.fromEntries(
-    Object.entries(salesFigures).map(([key, figure]) => [
-      key,
-      answers.reduce((sum, answer) => sum + (answer.error ? 0 : (answer.data?.[figure] ?? 0)), 0),
-    ]),
-  );
+export type SalesKey = keyof typeof salesFigures;
 
-export const isSalesFigure = (key: Key): key is keyof typeof salesFigures => key in salesFigures;
+export const isSalesFigure = (key: Key): key is SalesKey => key in salesFigures;
+
+/** One figure of each member's sales */
+export const salesOf = (key: SalesKey, answers: ServiceResult<DmsKpiTotals>[]) =>
+  answers.map(answer => readableValue(answer, totals => totals?.[salesFigures[key]]));
 
 export const shownMeasures = (): Measure[] =>
   enabledMeasures().filter(({ key }) => key !== 'prebooking' || isOn('PREBOOKING'));

@@ -77,7 +77,11 @@ test('without the whole team nothing is asked in its name, and the figures say t
   const performance = createPerformance();
   await performance.fetchInitialData();
   const standings = performance.figures.standings.read();
-  expect([standings.enquiries, standings.sales, standings.target]).toEqual(['failed', 'failed', 'answered']);
+  expect([standings.enquiries, standings.grossBooking, standings.target]).toEqual([
+    'failed',
+    'failed',
+    'answered',
+  ]);
   expect(performance.state.read().achieved.enquiries).toBe(0);
   await performance.refresh();
   expect(performance.figures.standings.read().enquiries).toBe('answered');

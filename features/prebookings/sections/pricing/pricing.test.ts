@@ -4,7 +4,7 @@ import { agreedRows } from '@/features/pricing/agreedRows';
 import { restoredRows } from '@/features/pricing/priceRows';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure } from '@/services/testing/cannedAnswers';
-import { generatePricingDetailsPayload } from './pricingPayload';
+import { generatePricingDetailsPayload, priceWithHiddenRows } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
 import { initialPricingDetails } from './pricingState';
 
@@ -45,6 +45,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
   // As it is sent: what has no value is left out.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
+    lacks_predefined_rows: null,
     currency_id: 'IDR',
     currency_name: 'Rupiah',
     taxes: [
@@ -98,6 +99,16 @@ test('the stored taxes tell whether a discount is taxed when its master doesn’
   });
   expect(marks).toEqual([true, false]);
 });
+
+test.each([11.5, '11.5', '11,5'])(
+  'a tax of %j grows with the base price without its master',
+  taxes_percentage => {
+    const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
+    expect(
+      priceWithHiddenRows({ base_price: '1.000', taxes }, { ...lists, basePrice: 3000 }).taxes,
+    ).toMatchObject([{ taxes_value: '345' }]);
+  },
+);
 
 test('the step says what is missing', async () => {
   const field = (name: string) => ({ [`PREBOOKING_${name}`]: true, [`PREBOOKING_${name}_MANDATORY`]: true });

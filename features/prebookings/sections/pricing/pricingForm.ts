@@ -1,18 +1,27 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
+import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
+import { createFormLists } from '@/widgets/form/formLists';
+import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
-import { type VehiclePrice } from './vehiclePrice';
 
 /** What the fields of the pricing step do. */
-export function createPricingForm({ entry, pricingDetails }: PrebookingSections, price: VehiclePrice) {
+export function createPricingForm({ entry, pricingDetails }: PrebookingSections, price: PrebookingPrice) {
+  const { read, write } = pricingDetails;
+  const loadCurrencies = () => offerCurrencies(read, write);
   const step: StepForm = {
-    lists: price.lists,
-    prefill: price.restore,
+    lists: createFormLists([loadCurrencies, price.loadMasters]),
+    async prefill({ record }) {
+      if (!record) return true;
+      const [hasRows] = await Promise.all([price.restoreRows(), loadCurrencies()]);
+      if (hasRows) write(storedCurrency(record.currency_id, record.currency_name));
+      return hasRows;
+    },
     settle: price.settle,
-    validate: () => validatePricingDetails(pricingDetails.read(), entry.fields),
-    payload: () => generatePricingDetailsPayload(pricingDetails.read(), entry.fields),
+    validate: () => validatePricingDetails(read(), entry.fields),
+    payload: () => generatePricingDetailsPayload(read(), entry.fields),
   };
   return {
     step,

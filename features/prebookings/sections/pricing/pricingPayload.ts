@@ -1,10 +1,15 @@
 import { shown } from '@/core/enquiry/overRecord';
 import { isOn } from '@/core/settings/remoteSettings';
+import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
+import { memberOf } from '@/core/values/outsideValues';
 import { idOf, textOf } from '@/core/values/selection';
+import { without } from '@/core/values/without';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
+import { type PriceMasters } from '@/features/pricing/priceRows';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
-import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
+import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
 export const prebookingTotals = (price: PriceParts) =>
@@ -28,4 +33,32 @@ export const generatePricingDetailsPayload = (
       currency_name: textOf(pricing.currencyValue),
     })),
   ...generateTaxChargeDiscountPayload(pricing),
+  lacks_predefined_rows: pricing.lacksRows ? 1 : null,
 });
+
+/**
+ * Another base price for a sale whose rows nobody sees: what was agreed of them stays, and only what hangs on the base price
+ * is computed anew. A record without sums gets none, nor does a vehicle without a price: discounts alone would show as a tax.
+ */
+export function priceWithHiddenRows(
+  record: PrebookingFields,
+  today: PriceMasters & { basePrice: number },
+): WrittenPrebooking {
+  const stored = { ...record, basePrice: priceFromText(record.base_price) };
+  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, today));
+  const withoutSums = {
+    ...{ totalPrice: null, totalPriceWithoutTax: null },
+    taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })),
+  };
+  return {
+    ...without(
+      { ...price, ...(!today.basePrice && withoutSums) },
+      name => memberOf(record, name) === undefined,
+    ),
+    base_price: String(today.basePrice),
+  };
+}
+
+/** All taxes of a price together */
+export const roadTaxOf = ({ taxes }: Pick<WrittenPrebooking, 'taxes'>): string =>
+  toTwoDecimals(exactSum(...(taxes ?? []).map(tax => priceFromText(tax.taxes_value))));

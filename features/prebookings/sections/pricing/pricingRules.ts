@@ -1,18 +1,17 @@
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
+import { openRowFaults } from '@/features/pricing/priceRows';
 import { passes } from '@/widgets/form/passes';
 import { type PricingDetailsType } from './pricingState';
 
 /** Whether the step may be left. */
-export const validatePricingDetails = (
-  { currencyValue, basePrice }: PricingDetailsType,
-  { isRequired }: FieldRules,
-): boolean =>
+export const validatePricingDetails = (pricing: PricingDetailsType, { isRequired }: FieldRules): boolean =>
   passes([
     [
-      isRequired('PRICING_CURRENCY') && !idOf(currencyValue),
+      isRequired('PRICING_CURRENCY') && !idOf(pricing.currencyValue),
       'preBooking.pricing.errors.enterCurrency',
       'currencyValue',
     ],
-    [isRequired('BASE_PRICE') && !basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    [isRequired('BASE_PRICE') && !pricing.basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    ...openRowFaults(pricing),
   ]);

@@ -1,24 +1,13 @@
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { countryPriceFormatter } from '@/core/values/numbers';
 import { type CurrencyChoice, noCurrencies } from '@/features/pricing/currencies';
-import { type AppliedRows, noRows, type PriceMasters } from '@/features/pricing/priceRows';
 import { convertValueBasedOnCurrency } from '@/features/pricing/priceTotals';
+import { noPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 
 /** A pre-booking's price. All amounts are in the base currency. */
-export type PricingDetailsType = PriceMasters &
-  AppliedRows &
-  CurrencyChoice & {
-    basePrice: number;
-  };
+export type PricingDetailsType = VehiclePriceFields & CurrencyChoice;
 
-export const initialPricingDetails: PricingDetailsType = {
-  ...noCurrencies,
-  taxList: [],
-  chargesList: [],
-  discountList: [],
-  ...noRows,
-  basePrice: 0,
-};
+export const initialPricingDetails: PricingDetailsType = { ...noCurrencies, ...noPrice };
 
 export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({});
 

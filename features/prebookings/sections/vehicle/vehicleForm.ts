@@ -1,7 +1,8 @@
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { convertToSelectedList } from '@/core/values/selection';
-import { type VehiclePrice } from '@/features/prebookings/sections/pricing/vehiclePrice';
+import { restoreHiddenLevels } from '@/features/prebookings/hiddenVehicleLevels';
+import { type PrebookingPrice } from '@/features/prebookings/sections/pricing/prebookingPrice';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { Step } from '@/features/prebookings/wizard/steps';
@@ -15,7 +16,7 @@ import { createFormLists } from '@/widgets/form/formLists';
 import { createReading } from '@/widgets/reading/reading';
 import { isStoredVehicle, vehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
-import { vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
+import { vehicleCascade, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList } from '@/widgets/vehicles/vehicleLists';
 import { colorInStock, isOtherUnit, unitsOf } from './stock/stockUnits';
 import { reservedFrom, vehicleDetailsFrom } from './storedVehicle';
@@ -26,13 +27,12 @@ import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from '
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
 /** What the fields of the vehicle step do. */
-export function createVehicleForm(sections: PrebookingSections, price: VehiclePrice) {
+export function createVehicleForm(sections: PrebookingSections, price: PrebookingPrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change, write } = vehicleDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
   const hasStock = entry.fields.isShown('STOCK_DETAILS');
-  const basePrice = () => (entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice);
 
   /** A form that was left has no choice any more on which lists could hang. */
   const choices = () => (isWanted() ? read() : initialVehicleDetails);
@@ -84,7 +84,11 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     if (read().snpNumber === storedRecord()?.snp_order_number) write({ snpNumber: '' });
   }
 
+  /** With which the form began */
+  let first: VehicleChoice = initialVehicleDetails;
+
   function followVehicle() {
+    restoreHiddenLevels(read, vehicle, first, entry.fields.isShown);
     followUnit();
     loadStock();
     price.follow({ keepsRows: false });
@@ -134,7 +138,8 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
     /** The price hangs on the vehicle, also where no step shows it. */
     prefill(source) {
       write(vehicleDetailsFrom(source, entry, onlySalesType()));
-      price.begin(source);
+      first = read();
+      price.open();
       if (isStepShown) {
         onFilled();
         for (const followChoice of Object.values(exchange)) void followChoice();
@@ -153,7 +158,7 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
       validateVehicleDetails(read(), {
         customer: customerInformation.read(),
         fields: entry.fields,
-        basePrice: basePrice(),
+        basePrice: entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice,
       }),
 
     payload: () => ({
@@ -161,9 +166,8 @@ export function createVehicleForm(sections: PrebookingSections, price: VehiclePr
         fields: entry.fields,
         record: storedRecord(),
         customer: customerInformation.read(),
-        basePrice: basePrice(),
       }),
-      ...price.hiddenFields(),
+      ...price.fields(),
     }),
   };
 

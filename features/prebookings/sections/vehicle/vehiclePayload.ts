@@ -19,8 +19,6 @@ type Surroundings = {
   fields: FieldRules;
   record: StoredPrebooking | null;
   customer: CustomerInformationType;
-  /** Where no step of its own sends the price */
-  basePrice?: number;
 };
 
 const flag = (value: boolean) => (value ? 1 : 0);
@@ -73,7 +71,7 @@ export function generateVehicleDetailsPayload(
   vehicle: VehicleDetailsType,
   surroundings: Surroundings,
 ): WrittenPrebooking {
-  const { fields, record, basePrice } = surroundings;
+  const { fields, record } = surroundings;
   const { isShown, valueOf } = fields;
 
   const choice = (name: Coded, field: PrebookingField, value: SelectionValue | null): WrittenPrebooking => ({
@@ -98,7 +96,6 @@ export function generateVehicleDetailsPayload(
   return {
     // Another vehicle has another price, also where nobody sees one.
     ...(record && !isStoredVehicle(vehicle, record) && emptied(priceFields)),
-    ...(basePrice !== undefined && isShown('BASE_PRICE') && { base_price: String(basePrice) }),
     ...choice('model', 'MODEL', vehicle.modelValue),
     ...choice('variant', 'VARIANT', vehicle.variantValue),
     ...choice('color', 'COLOR', vehicle.colorValue),

@@ -1,0 +1,18 @@
+import { idOf } from '@/core/values/selection';
+import { type VehicleChoice, type vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
+
+/**
+ * To be called when a vehicle is chosen. Where the market hides the variant or the colour, nobody could choose it again: it
+ * comes back with the vehicle that the form began with.
+ */
+export function restoreHiddenLevels(
+  read: () => VehicleChoice,
+  choose: Pick<ReturnType<typeof vehicleCascade<VehicleChoice>>, 'VARIANT_VALUE' | 'COLOR_VALUE'>,
+  first: VehicleChoice,
+  isShown: (level: 'VARIANT' | 'COLOR') => boolean,
+) {
+  const isFirst = (level: 'modelValue' | 'variantValue') => idOf(read()[level]) === idOf(first[level]);
+  if (!isFirst('modelValue')) return;
+  if (!isShown('VARIANT') && !read().variantValue) choose.VARIANT_VALUE(read(), first.variantValue);
+  if (!isShown('COLOR') && isFirst('variantValue')) choose.COLOR_VALUE(read(), first.colorValue);
+}
