@@ -1,8 +1,5 @@
 import { type Members } from '@/core/values/readers';
 
-/** The group to which a field of a record belongs */
-export type GroupOf = (field: string) => string;
-
 /**
  * Fields that make sense only together, such as a vehicle and its price, are one group, and so are a choice's code and text.
  * Groups are kept small, since two people can't change the same one at the same time.

@@ -1,7 +1,6 @@
 import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
-import { type GroupOf } from './fieldGroups';
 
 /** What a form says of a record: null for a field that is empty, and nothing of one that it doesn't show. */
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
@@ -46,7 +45,7 @@ type Versions<Fields> = {
  *
  * An attempt to save whose answer was lost may have worked, so what it has sent is nobody else's.
  */
-export function createRecordMerge(groupOf: GroupOf, isLabel: (field: string) => boolean = () => false) {
+export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {
   const unanswered = createUnansweredRequests<object>();
 
   return <Fields extends object>({ opened, stored, initial, current }: Versions<Fields>) => {
