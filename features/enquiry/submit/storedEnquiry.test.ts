@@ -18,6 +18,8 @@ type Case = {
   flags?: FlagValues;
   /** What the sample's company that gives its vehicle in exchange holds otherwise */
   record?: object;
+  /** A list that can't be had when the form is opened */
+  failing?: string;
   change: (wizard: EnquiryWizard) => unknown;
   /** What somebody else saves while the form is open */
   theirs?: object;
@@ -42,7 +44,6 @@ const vehicle =
   (...change: Parameters<EnquiryWizard['onVehicleInformationChange']>) =>
   (wizard: EnquiryWizard) =>
     wizard.onVehicleInformationChange(...change);
-const corporate = personal('CUSTOMER_TYPE_VALUE', chosen('2', 'Corporate'));
 
 test.each<[string, Case]>([
   [
@@ -97,7 +98,12 @@ test.each<[string, Case]>([
   ],
   [
     'a customer type that couldn’t be read is chosen again, and the company stays',
-    { record: { customer_type_id: '2', customer_type: undefined }, change: corporate, saved: {} },
+    {
+      record: { customer_type: undefined },
+      failing: '/zep-enquiry/v1/leads/get-customer-type',
+      change: personal('CUSTOMER_TYPE_VALUE', chosen('2', 'Corporate')),
+      saved: { customer_type: 'Corporate' },
+    },
   ],
   [
     'a private customer keeps no field of a company, be it shown or not',
@@ -122,12 +128,13 @@ test.each<[string, Case]>([
       saved: { salutation: 'Ibu' },
     },
   ],
-])('%s', async (_, { flags, record, change, theirs, saved }) => {
+])('%s', async (_, { flags, record, failing, change, theirs, saved }) => {
   mockLeave.mockClear();
   const backend = await signInApp('manager', { ...allShown, ENQUIRY_OTP_VERIFICATION: false, ...flags });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead9');
   if (!lead) throw new Error('The sample has changed');
   Object.assign(lead, record);
+  if (failing) backend.faults.add({ path: failing, status: 500 });
   const wizard = createEnquiryWizard({ id: lead._id }, way => way());
   await openEnquiry(wizard);
   await change(wizard);
