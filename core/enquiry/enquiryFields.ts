@@ -15,23 +15,27 @@ import {
   type Read,
   type Reader,
 } from '@/core/values/readers';
-import { allLevels, describeFieldGroups } from './fieldGroups';
+import { describeFieldGroups } from './fieldGroups';
 
 // What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
-// goes by id and text, in two fields. Those that make sense only together are one of the groups below.
+// goes by id and text, in two fields.
 
 /**
  * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
  * place, its code, and as the name what such a level is called.
  */
-export type CustomerAddressFields = {
-  [line: `address_line_${number}`]: string | undefined;
-  [level: `address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
-};
+type AddressFields<Line extends string> = Record<
+  Line | `${Line}_${'code' | 'name' | 'value'}`,
+  string | undefined
+>;
+export type CustomerAddressFields = AddressFields<`address_line_${number}`>;
+export type CorporateAddressFields = AddressFields<`corporate_address_line_${number}`>;
+type AddressLines = CustomerAddressFields & CorporateAddressFields;
 
-export type CorporateAddressFields = {
-  [line: `corporate_address_line_${number}`]: string | undefined;
-  [level: `corporate_address_line_${number}_${'code' | 'name' | 'value'}`]: string | undefined;
+export const representativeRole = {
+  representative_role_id: asText,
+  representative_role: asText,
+  representative_role_other: asText,
 };
 
 /** What sales hold of a company, too */
@@ -40,9 +44,7 @@ export const companyFields = {
   corporate_phone_number: asText,
   corporate_email: asText,
   representative_name: asText,
-  representative_role_id: asText,
-  representative_role: asText,
-  representative_role_other: asText,
+  ...representativeRole,
   company_type_id: asText,
   company_type: asText,
   company_legal_form_id: asText,
@@ -50,7 +52,8 @@ export const companyFields = {
   industry: asText,
 };
 
-const corporateFields = {
+/** What applies to companies and fleets only */
+export const corporateFields = {
   ...companyFields,
   quantity: asText,
   company_vat_number: asText,
@@ -80,7 +83,6 @@ const professionFields = {
   sub_profession_id: asText,
   sub_profession_name: asText,
 };
-const purchaseReason = { reason_for_purchase_id: asText, reason_for_purchase: asText };
 
 const customerFields = {
   ...corporateFields,
@@ -94,56 +96,63 @@ const customerFields = {
   Email: asText,
   ...customerType,
   ...professionFields,
-  ...purchaseReason,
+  reason_for_purchase_id: asText,
+  reason_for_purchase: asText,
   is_finance_adopted: orNull(asFlag),
 };
 
 /** The vehicle that the customer wants, in an enquiry, a quotation and a sale */
-export const wantedVehicle = [
-  { model_code: asText, model: asText },
-  { variant_code: asText, variant: asText },
-  { color_code: asText, color: asText },
-] as const;
-export const wantedVehicleFields = allLevels(wantedVehicle);
+export const wantedVehicleFields = {
+  model_code: asText,
+  model: asText,
+  variant_code: asText,
+  variant: asText,
+  color_code: asText,
+  color: asText,
+};
 
 /** The second and third choice are null when there is none. */
-const secondVehicle = [
-  { model_secondary_preference_code: orNull(asText), model_secondary_preference: orNull(asText) },
-  { variant_secondary_preference_code: orNull(asText), variant_secondary_preference: orNull(asText) },
-  { color_secondary_preference_code: orNull(asText), color_secondary_preference: orNull(asText) },
-] as const;
-const thirdVehicle = [
-  { model_third_preference_code: orNull(asText), model_third_preference: orNull(asText) },
-  { variant_third_preference_code: orNull(asText), variant_third_preference: orNull(asText) },
-  { color_third_preference_code: orNull(asText), color_third_preference: orNull(asText) },
-] as const;
-const preferredVehicles = {
-  ...wantedVehicleFields,
-  ...allLevels(secondVehicle),
-  ...allLevels(thirdVehicle),
+const secondVehicle = {
+  model_secondary_preference_code: orNull(asText),
+  model_secondary_preference: orNull(asText),
+  variant_secondary_preference_code: orNull(asText),
+  variant_secondary_preference: orNull(asText),
+  color_secondary_preference_code: orNull(asText),
+  color_secondary_preference: orNull(asText),
+};
+const thirdVehicle = {
+  model_third_preference_code: orNull(asText),
+  model_third_preference: orNull(asText),
+  variant_third_preference_code: orNull(asText),
+  variant_third_preference: orNull(asText),
+  color_third_preference_code: orNull(asText),
+  color_third_preference: orNull(asText),
 };
 
 /** The customer's present vehicle, which the dealership takes back. */
-export const oldVehicle = [
-  { manufacturer_code: asText, manufacturer: asText, old_model_manufacturer_other: asText },
-  { old_model_code: asText, old_model: asText, old_model_name_other: asText },
-  { old_variant_code: asText, old_variant: asText },
-  { old_color_code: asText, old_color: asText },
-] as const;
 export const oldVehicleFields = {
-  ...allLevels(oldVehicle),
+  manufacturer_code: asText,
+  manufacturer: asText,
+  old_model_manufacturer_other: asText,
+  old_model_code: asText,
+  old_model: asText,
+  old_model_name_other: asText,
+  old_variant_code: asText,
+  old_variant: asText,
+  old_color_code: asText,
+  old_color: asText,
   want_to_exchange: asBit,
   scrapping_program: asBit,
   scrap_own_car: asBit,
 };
 
-const buyerType = {
+/** Which of these apply depends on the type of buyer. */
+const exchangeFields = {
+  ...oldVehicleFields,
   buyer_type_id: asText,
   buyer_type: asText,
   /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
   existing_karvon_customer: asWritten,
-};
-const oldVehicleState = {
   old_vehical_year: asText,
   old_vehical_running_km: asText,
   old_car_registration_number: asText,
@@ -151,10 +160,10 @@ const oldVehicleState = {
 export const paymentMode = { payment_mode_id: asText, payment_mode: asText };
 
 const vehicleFields = {
-  ...preferredVehicles,
-  ...oldVehicleFields,
-  ...buyerType,
-  ...oldVehicleState,
+  ...wantedVehicleFields,
+  ...secondVehicle,
+  ...thirdVehicle,
+  ...exchangeFields,
   ...paymentMode,
 };
 
@@ -230,19 +239,16 @@ const contactFields = {
 };
 
 /** A document that the customer showed; its address is null when there was no picture, or none could be uploaded. */
-const firstIdProof = {
+export const idProofFields = {
   id_proof_1_id: asText,
   id_proof_1_name: asText,
   id_proof_1_value: asText,
   id_proof_1_url: orNull(asText),
-};
-const secondIdProof = {
   id_proof_2_id: asText,
   id_proof_2_name: asText,
   id_proof_2_value: asText,
   id_proof_2_url: orNull(asText),
 };
-export const idProofFields = { ...firstIdProof, ...secondIdProof };
 
 /** The second vehicle is that of the next test drive. */
 const testDriveFields = {
@@ -292,45 +298,34 @@ export const enquiryFields = {
   ...signatureFields,
 };
 
-/** The places of an address, from the largest to the smallest, and what is written below them */
-export function placeOfAddressLine(name: string) {
-  const [, group, level, isPlace] = /^((?:corporate_)?address_line)_(\d+)(_.+)?$/.exec(name) ?? [];
-  return group ? { group, level: isPlace ? Number(level) : Infinity } : undefined;
-}
+/** An address is one group: its lines and its places. */
+export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line_/.exec(field)?.[0];
 
-export const placeInEnquiry = describeFieldGroups(
+/** What a level of an address is called, in the words of the market */
+export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(field);
+
+export const groupInEnquiry = describeFieldGroups(
   [
-    { others: leadSourceFields },
-    { others: { ...customerType, ...corporateFields } },
-    { others: professionFields },
-    { others: purchaseReason },
-    { levels: wantedVehicle },
-    { levels: secondVehicle },
-    { levels: thirdVehicle },
-    { levels: oldVehicle, others: { want_to_exchange: asBit, ...buyerType, ...oldVehicleState } },
-    { others: paymentMode },
-    { others: configurationFields },
-    { others: nextMode },
-    { others: nextStage },
-    { others: firstIdProof },
-    { others: secondIdProof },
+    representativeRole,
+    professionFields,
+    wantedVehicleFields,
+    secondVehicle,
+    thirdVehicle,
+    exchangeFields,
+    configurationFields,
   ],
-  placeOfAddressLine,
+  groupOfAddressLine,
 );
 
-export const addressLines = lines<CustomerAddressFields & CorporateAddressFields>(
-  /^(corporate_)?address_line_\d/,
-  asText,
-);
+export const addressLines = lines<AddressLines>(/^(corporate_)?address_line_\d/, asText);
 
 export type CompanyFields = FieldsOf<typeof companyFields>;
 export type SourceFields = FieldsOf<typeof leadSourceFields>;
 export type CustomerFields = FieldsOf<typeof customerFields>;
-export type OldVehicleFields = FieldsOf<typeof oldVehicleFields>;
 export type VehicleFields = FieldsOf<typeof vehicleFields>;
 export type ConfigurationFields = FieldsOf<typeof configurationFields>;
 export type ConsentFields = FieldsOf<typeof consentFields>;
 export type DrivenVehicle = Read<typeof asDrivenVehicle>;
 export type IdProofFields = FieldsOf<typeof idProofFields>;
 export type TestDriveFields = FieldsOf<typeof testDriveFields>;
-export type EnquiryFields = FieldsOf<typeof enquiryFields> & CustomerAddressFields & CorporateAddressFields;
+export type EnquiryFields = FieldsOf<typeof enquiryFields> & AddressLines;

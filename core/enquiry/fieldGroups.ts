@@ -1,35 +1,12 @@
 import { type Members } from '@/core/values/readers';
 
 /**
- * Fields that make sense only together, such as a vehicle and its price. Of the `levels`, each hangs on those before it, as
- * a colour does on its variant.
+ * Fields that make sense only together, such as a vehicle and its price, are one group, and so are a choice's code and text.
+ * Groups are kept small, since two people can't change the same one at the same time.
  */
-type FieldGroup = { levels?: readonly Members[]; others?: Members };
-
-/** To which group a field belongs, and at which of its levels */
-type Place = { group: string; level?: number };
-export type PlaceOf = (name: string) => Place;
-
-type Joined<Levels> = Levels extends readonly [infer First, ...infer Others]
-  ? First & Joined<Others>
-  : unknown;
-
-/** The fields of all levels */
-export const allLevels = <Levels extends readonly Members[]>(levels: Levels): Joined<Levels> =>
-  Object.assign({}, ...levels);
-
-/** Of what a record consists. A field that stands in no group is one of its own. */
-export function describeFieldGroups(
-  groups: FieldGroup[],
-  placeOfLine: (name: string) => Place | undefined,
-): PlaceOf {
-  const places = new Map<string, Place>();
-  groups.forEach(({ levels = [], others }, at) => {
-    const group = `group ${at}`;
-    levels.forEach((members, level) => {
-      for (const name in members) places.set(name, { group, level });
-    });
-    for (const name in others) places.set(name, { group });
-  });
-  return name => places.get(name) ?? placeOfLine(name) ?? { group: name };
+export function describeFieldGroups(groups: Members[], groupOfLine: (field: string) => string | undefined) {
+  const known = new Map(
+    groups.flatMap((members, index) => Object.keys(members).map(field => [field, `group ${index}`])),
+  );
+  return (field: string) => known.get(field) ?? groupOfLine(field) ?? field.replace(/_(id|code|name)$/, '');
 }

@@ -1,50 +1,65 @@
-import { placeInEnquiry } from './enquiryFields';
 import { createRecordMerge } from './recordMerge';
 
-const over = (stored: object, filled: object, now: object) =>
-  createRecordMerge(placeInEnquiry, () => stored)(stored, { filled, now }).fields;
+type Value = string | null | undefined;
+const hidden = undefined;
+const empty = null;
+const refused = 'refused';
+const loseAnswer = () => Promise.resolve({ error: true, data: new Error('Network request failed') });
 
-const opened = { first_name: 'Ayu', industry: 'Tea', model_code: 'ARN', variant_code: 'A1', title: 'Mr.' };
-
-test.each([
-  ['what nobody touched goes as it is stored by now', {}, { first_name: 'Sri', industry: 'Tea' }],
-  ['a default that the record lacks isn’t written', { first_name: 'Ayu B' }, { title: undefined }],
-  ['what was changed goes out', { first_name: 'Ayu B' }, { first_name: 'Ayu B', industry: 'Tea' }],
-  ['what was emptied goes as null', { industry: undefined }, { first_name: 'Sri', industry: null }],
-  [
-    'another model takes the colour of the one before along, though somebody else chose it',
-    { model_code: 'CKR', variant_code: undefined, color_code: undefined },
-    { model_code: 'CKR', variant_code: null, color_code: null },
-  ],
-  [
-    'another model takes no colour of the one before, though the form shows none',
-    { model_code: 'CKR' },
-    { model_code: 'CKR', color_code: null },
-  ],
-  ['a colour alone keeps its model', { color_code: 'BLU' }, { model_code: 'ARN', color_code: 'BLU' }],
-])('%s', (_, changes, expected) => {
-  const stored = {
-    first_name: 'Sri',
-    industry: 'Tea',
-    model_code: 'ARN',
-    variant_code: 'A1',
-    color_code: 'RED',
-  };
-  expect(over(stored, opened, { ...opened, ...changes })).toMatchObject(expected);
+/** One field, and what becomes of it. `sent` is what an attempt without an answer wanted to store. */
+test.each<[string, Value, Value, Value, Value, Value, Value?]>([
+  // what happens,                            opened, initial, current, stored, saved, sent
+  ['nobody touches it', 'A', 'A', 'A', 'A', 'A'],
+  ['it is changed', 'A', 'A', 'B', 'A', 'B'],
+  ['it is emptied', 'A', 'A', empty, 'A', empty],
+  ['somebody else has changed it', 'A', 'A', 'A', 'C', 'C'],
+  ['both change it', 'A', 'A', 'B', 'C', refused],
+  ['the form can’t read it', 'A', empty, empty, 'A', 'A'],
+  ['the form hides it', 'A', hidden, hidden, 'A', 'A'],
+  ['settings that come late hide it', 'A', 'A', hidden, 'A', 'A'],
+  ['settings that come late show it', 'A', hidden, 'A', 'C', 'C'],
+  ['it was hidden, and no longer applies', 'A', hidden, empty, 'A', empty],
+  ['the form has a default', empty, 'D', 'D', empty, empty],
+  ['the default is changed', empty, 'D', 'B', empty, 'B'],
+  ['somebody else fills it in', empty, 'D', 'D', 'C', 'C'],
+  ['an attempt that has worked is repeated', 'A', 'A', 'B', 'B', 'B', 'B'],
+  ['it is changed further after an attempt that has worked', 'A', 'A', 'E', 'B', 'E', 'B'],
+  ['it is put back after an attempt that has worked', 'A', 'A', 'A', 'B', 'A', 'B'],
+  ['it is put back after an attempt that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
+  ['somebody else changes it after an attempt', 'A', 'A', 'A', 'C', 'C', 'B'],
+  ['both change it after an attempt', 'A', 'A', 'E', 'C', refused, 'B'],
+])('%s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
+  const record = (field: Value) => ({ field });
+  const merge = createRecordMerge(field => field);
+  const versions = { opened: record(opened), initial: record(initial) };
+  if (sent) await merge({ ...versions, current: record(sent), stored: record(opened) }).send(loseAnswer);
+  const { fields, hasConflict } = merge({ ...versions, current: record(current), stored: record(stored) });
+  expect(hasConflict ? refused : (('field' in fields ? fields.field : stored) ?? null)).toBe(saved);
 });
 
-test('the third line of an address changes none of its places', () => {
-  const places = { address_line_3_code: 'west', address_line_3_value: 'West', address_line_4_code: 'hidden' };
-  const shown = {
-    address_line_3: 'Second floor',
-    address_line_3_code: 'west',
-    address_line_3_name: 'Region',
-  };
-  const now = { ...shown, address_line_3: 'Third floor' };
-  expect(over(places, shown, now)).toEqual({
-    address_line_3: 'Third floor',
-    address_line_3_code: 'west',
-    // An address goes out complete.
-    address_line_3_name: 'Region',
-  });
+const vehicle = { model: 'ARN', color: 'RED' };
+
+test.each([
+  ['what the record lacks is stored with its group', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
+  ['other groups stay as they are', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
+  ['a label that is worded anew is no change', { level_name: 'Region' }, { level_name: 'Province' }],
+])('%s', (_, changes, expected) => {
+  const merge = createRecordMerge(
+    field => (field === 'comment' ? field : 'vehicle'),
+    field => field === 'level_name',
+  );
+  const record = { ...vehicle, level_name: 'Province' };
+  const initial = { ...record, currency: 'IDR' };
+  const { fields } = merge({ opened: record, stored: record, initial, current: { ...initial, ...changes } });
+  expect(fields).toEqual({ ...record, ...expected });
+});
+
+test('a group that somebody else has changed is refused whole, and written differently it isn’t changed', () => {
+  const merge = createRecordMerge(() => 'sale');
+  const opened = { model: 'ARN', taxes: [{ id: 'PPN', taxes_value: '53.317.000' }], total: 7 };
+  const current = { ...opened, model: 'CKR' };
+  const isRefused = (stored: object) => merge({ opened, stored, initial: opened, current }).hasConflict;
+  const rewritten = [{ _id: 'row 1', actual_value: '', taxes_value: 53_317_000, id: 'PPN' }];
+  expect(isRefused({ ...opened, taxes: rewritten, total: '7' })).toBe(false);
+  expect(isRefused({ ...opened, total: 8 })).toBe(true);
 });

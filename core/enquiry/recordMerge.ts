@@ -1,78 +1,94 @@
-import { type PlaceOf } from './fieldGroups';
+import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
+import { isRecord, memberOf } from '@/core/values/outsideValues';
+import { asAmount } from '@/core/values/readers';
 
-type Said<Fields> = {
-  /** What the form said once the record had filled it */
-  filled: Fields;
-  now: Fields;
-  /** Fields whose groups are the form's though nobody has touched them, such as the price of a new invoice */
-  made?: string[];
+/** What a form says of a record: null for a field that is empty, and nothing of one that it doesn't show. */
+export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
+
+/** Fields that a form shows, with null for those without a value */
+export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
+  Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
+
+/** The same fields, all of them empty */
+export const emptied = (fields: object): Record<string, null> =>
+  Object.fromEntries(Object.keys(fields).map(field => [field, null]));
+
+/** The members of a price's row. Services may note others beside them. */
+const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value', 'is_former'];
+
+/** Services may write a number as a text. Missing, empty, 0 and "no" mean nothing. */
+function meaningOf(value: unknown): unknown {
+  if (Array.isArray(value)) return value.length > 0 ? value.map(meaningOf) : null;
+  if (isRecord(value)) return rowMembers.map(member => meaningOf(value[member]));
+  return (asAmount(value) ?? value) || null;
+}
+
+const isEqual = (one: unknown, other: unknown) =>
+  JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
+export const isSame = (one: unknown, other: unknown) => isEqual(meaningOf(one), meaningOf(other));
+
+type Versions<Fields> = {
+  opened: object;
+  stored: object;
+  initial: Written<Fields>;
+  current: Written<Fields>;
 };
 
-/** As it goes over a record. What was emptied is null: the back end keeps what a body leaves out. */
-export type Written<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
-
-const valuesOf = (fields: object) => new Map<string, unknown>(Object.entries(fields));
-const isHeld = (value: unknown) => value !== undefined && value !== null;
-const isSame = (one: unknown, other: unknown) =>
-  JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
-
 /**
- * What a form writes over the record from which it was opened, at each attempt to save it. A group in which something
- * was changed goes out as the form holds it; all others stay as they are stored by now.
+ * Merges a form into the record from which it was opened. The form showed `initial` at first and shows `current` now; the
+ * record was as `opened` then, and is as `stored` now.
  *
- * An attempt without an answer may have worked: what it changed and is put back since goes out as it was at first.
+ * 1. A field is changed if the form shows something else than at first.
+ * 2. Its group is saved with it: what the record lacks of the group is stored as the form shows it.
+ * 3. Everything else stays as it was opened, or as somebody else has saved it since.
+ * 4. If somebody else has saved a group that is changed here, too, nothing may be saved.
+ *
+ * An attempt to save whose answer was lost may have worked, so what it has sent is nobody else's.
  */
-export function createRecordMerge(placeOf: PlaceOf, opened: () => object) {
-  const attempted = new Set<string>();
+export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {
+  const unanswered = createUnansweredRequests<object>();
 
-  return <Fields extends object>(stored: object, { filled, now, made = [] }: Said<Fields>) => {
-    const first = valuesOf(opened());
-    const present = valuesOf(stored);
-    const before = valuesOf(filled);
-    const held = valuesOf(now);
-    const said = new Set([...before.keys(), ...held.keys()]);
-    const isChanged = (name: string) => !isSame(before.get(name), held.get(name));
+  return <Fields extends object>({ opened, stored, initial, current }: Versions<Fields>) => {
+    const fields = [...new Set([opened, stored, current].flatMap(Object.keys))];
 
-    const ownGroups = new Set(made.map(name => placeOf(name).group));
+    const groupsWith = (isMeant: (field: string) => boolean) =>
+      // A label, such as a model's name, only says what a code stands for: another wording changes nothing.
+      new Set(fields.filter(field => !isLabel(field) && isMeant(field)).map(groupOf));
 
-    /** The groups that are the form's, with the first level at which each was changed */
-    const changed = new Map([...ownGroups].map(group => [group, Infinity]));
-    for (const name of [...said].filter(isChanged)) {
-      const { group, level = Infinity } = placeOf(name);
-      changed.set(group, Math.min(level, changed.get(group) ?? Infinity));
+    function isChanged(field: string) {
+      const [first, now] = [memberOf(initial, field), memberOf(current, field)];
+      if (now === undefined) return false;
+      return first === undefined ? !isSame(memberOf(opened, field), now) : !isEqual(first, now);
+    }
+    const changedGroups = groupsWith(isChanged);
+
+    const differences = [opened, ...unanswered.read()].map(known =>
+      groupsWith(field => !isSame(memberOf(known, field), memberOf(stored, field))),
+    );
+    const isSavedByOthers = (group: string) => differences.every(groups => groups.has(group));
+
+    function merged(field: string) {
+      const group = groupOf(field);
+      const [before, present, now] = [opened, stored, current].map(version => memberOf(version, field));
+      if (isSavedByOthers(group)) return present;
+      const isLacking = isSame(before, null) && !isEqual(now, null);
+      if (changedGroups.has(group) && (isChanged(field) || isLacking)) return now;
+      return isSame(before, present) ? present : before;
     }
 
-    /** Whose value goes out: the form's, or the record's as it was opened or is stored by now */
-    function sourceOf(name: string) {
-      const { group, level = 0 } = placeOf(name);
-      // Another model takes no variant of the one before along, be it shown or not.
-      if (level > (changed.get(group) ?? Infinity)) return held;
-      if (!changed.has(group) || !said.has(name)) return attempted.has(group) ? first : present;
-      // What is as it was stays in the record's own words, unless it has none, or somebody else has changed them.
-      const isKept =
-        !ownGroups.has(group) &&
-        !isChanged(name) &&
-        before.has(name) &&
-        (isHeld(present.get(name)) || held.get(name) === '') &&
-        isSame(first.get(name), present.get(name));
-      return isKept ? present : held;
-    }
-
-    const names = new Set([...said, ...present.keys(), ...first.keys()]);
-    const fields = [...names].flatMap(name => {
-      const source = sourceOf(name);
-      const value = source.get(name);
-      if (source === present) return said.has(name) ? [[name, value]] : [];
-      const isEmptied = !isHeld(value) && (isHeld(before.get(name)) || isHeld(present.get(name)));
-      return [[name, isEmptied ? null : value]];
-    });
-    const written: Written<Fields> = Object.fromEntries(fields);
+    const written: Written<Fields> = Object.fromEntries(
+      fields.flatMap((field): unknown[][] => {
+        const value = merged(field) ?? (memberOf(stored, field) === undefined ? undefined : null);
+        const isKnown = field in current || !isEqual(value, memberOf(stored, field));
+        return isKnown && value !== undefined ? [[field, value]] : [];
+      }),
+    );
     return {
       fields: written,
-      /** What this is the first attempt to change */
-      groups: [...changed.keys()].filter(group => !attempted.has(group)),
-      /** To be called when the attempt may have worked */
-      onSent: () => changed.forEach((_, group) => attempted.add(group)),
+      isSavedByOthers,
+      hasConflict: [...changedGroups].some(isSavedByOthers),
+      send: <Result extends Answer>(request: () => Promise<Result>) =>
+        unanswered.send({ ...stored, ...written }, request),
     };
   };
 }

@@ -11,7 +11,7 @@ export function isOutcomeUnknown(failure: unknown): boolean {
   return !(typeof status === 'number' && status >= 400 && status < 500);
 }
 
-type Answer = { error: boolean; data?: unknown };
+export type Answer = { error: boolean; data?: unknown };
 
 /**
  * Remembers what a form or button has sent without learning how it ended: each of these contents may be stored. A refusal

@@ -1,4 +1,5 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
+import { shown } from '@/core/enquiry/recordMerge';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
@@ -17,7 +18,7 @@ export const generateAddressLinePayload = (
 ): AddressPayload =>
   Object.fromEntries(lines.map(({ addressLine, value }) => [`${prefix}_${addressLine}`, value]));
 
-/** Three keys for each chosen place, none for a level without one. `nameOf` says what a record calls the level. */
+/** Three keys for each level, without values where no place is chosen. `nameOf` says what a record calls the level. */
 export const generateAddressPayload = (
   prefix: AddressPrefix,
   levels: AddressLevelEntry[] | null | undefined,
@@ -27,15 +28,17 @@ export const generateAddressPayload = (
     (levels ?? []).flatMap(({ addressLevel, addressLevelValue }) => {
       const code = idOf(addressLevelValue);
       const key = `${prefix}_${addressLevel + 2}`;
-      return code
-        ? [
-            [`${key}_code`, code],
-            [`${key}_name`, nameOf(addressLevel)],
-            [`${key}_value`, textOf(addressLevelValue)],
-          ]
-        : [];
+      return [
+        [`${key}_code`, code],
+        [`${key}_name`, code && nameOf(addressLevel)],
+        [`${key}_value`, code && textOf(addressLevelValue)],
+      ];
     }),
   );
+
+/** The same over a stored address: a level without a place empties its keys. */
+export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
+  shown(generateAddressPayload(...address));
 
 /** A record's address, as a form takes it over. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({
@@ -45,3 +48,18 @@ export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => 
 });
 
 export type StoredAddress = ReturnType<typeof storedAddress>;
+
+/** Places that the market hides lie within those that it shows: elsewhere, the stored ones no longer apply. */
+export function formerPlaces(
+  record: AddressPayload,
+  prefix: AddressPrefix,
+  levels: AddressLevelEntry[],
+): AddressPayload {
+  const { place } = storedAddress(record, prefix);
+  const isElsewhere = levels.some(({ addressLevel, addressLevelValue }) => {
+    const stored = idOf(place(addressLevel));
+    return stored && stored !== idOf(addressLevelValue);
+  });
+  const places = Object.keys(record).filter(field => field.startsWith(prefix) && /\d_/.test(field));
+  return Object.fromEntries(isElsewhere ? places.map(field => [field, undefined]) : []);
+}

@@ -14,6 +14,10 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
 
   /** Whether the field's value is sent: 0, false and empty lists are, too, but no blank text. */
   isFieldPassForPayload: (field: PrebookingField, value: unknown) => isShown(field) && !isBlank(value),
+
+  /** What a form says of the field: null for a blank value, nothing of one that the market hides. */
+  valueOf: <Value>(field: PrebookingField, value: Value) =>
+    isBlank(value) ? null : isShown(field) ? value : undefined,
 });
 
 export type FieldRules = ReturnType<typeof createFieldRules>;

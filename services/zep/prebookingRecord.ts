@@ -2,18 +2,18 @@ import {
   companyFields,
   type CustomerAddressFields,
   customerType,
+  groupOfAddressLine,
   idProofFields,
   nextMode,
   nextStage,
-  oldVehicle,
   oldVehicleFields,
   paymentMode,
-  placeOfAddressLine,
-  wantedVehicle,
+  representativeRole,
   wantedVehicleFields,
 } from '@/core/enquiry/enquiryFields';
 import { describeFieldGroups } from '@/core/enquiry/fieldGroups';
 import { asChargeRow, asDiscountRow, asTaxRow } from '@/core/enquiry/quotationPayload';
+import { type Written } from '@/core/enquiry/recordMerge';
 import {
   asAmount,
   asBit,
@@ -34,7 +34,7 @@ import {
 // A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
 // fields and sends the others back as they were.
 
-const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
+export const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
 
 /**
@@ -43,9 +43,6 @@ const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
  */
 export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
-
-/** The same without what a service notes beside it */
-export const asAddressFields = asOnly(addressFields, addressLines);
 
 /** A lone entry counts as a list here: an empty one would take its place with the next save. */
 const asEntries = asOneOrMore(asText);
@@ -81,7 +78,7 @@ const customerFields = {
 };
 
 /** The vehicle itself, in the words of the booking and of the invoice */
-const unitFields = {
+export const unitFields = {
   factory_order: asFlag,
   snp_order_number: asText,
   vin_number_data: asTexts,
@@ -105,18 +102,18 @@ const saleFields = {
 };
 
 /** A price in the base currency */
-const priceFields = {
+export const priceFields = {
   base_price: asText,
   taxes: asOneOrMore(asTaxRow),
   charges: asOneOrMore(asChargeRow),
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
+  /** All taxes together, as the invoice says them */
+  roadTax: asText,
   /** 1 when the rows laid down for the vehicle hadn't come: whatever is made of the record adds them. */
   lacks_predefined_rows: asBit,
 };
-/** All taxes together, as the invoice says them: they hang on the price. */
-const roadTaxFields = { roadTax: asText };
 
 /** How it is paid, by lease or with a loan */
 const creditFields = {
@@ -136,10 +133,10 @@ const depositAmount = {
   pre_booking_currency_id: asText,
   pre_booking_currency_name: asText,
 };
-const depositMode = { pre_booking_payment_mode_id: asText, pre_booking_payment_mode: asText };
 const depositFields = {
   ...depositAmount,
-  ...depositMode,
+  pre_booking_payment_mode_id: asText,
+  pre_booking_payment_mode: asText,
   payment_at_dealership: asFlag,
   refrence_number: asText,
   prebooking_payer_name: asText,
@@ -185,7 +182,6 @@ export const prebookingFields = {
   ...unitFields,
   ...saleFields,
   ...priceFields,
-  ...roadTaxFields,
   ...oldVehicleFields,
   ...oldVehicleState,
   ...paymentMode,
@@ -196,31 +192,28 @@ export const prebookingFields = {
   ...invoiceFields,
 };
 
-function placeOfLine(name: string) {
-  const [group] = /^allied_business_\d+/.exec(name) ?? [];
-  return group ? { group } : placeOfAddressLine(name);
-}
-
 /** What is sold, and for how much, is one group: no other vehicle has its numbers or its price. */
-export const placeInSale = describeFieldGroups(
+export const groupInSale = describeFieldGroups(
   [
-    { levels: [...wantedVehicle, { ...unitFields, ...priceFields }, roadTaxFields], others: saleFields },
-    { levels: oldVehicle, others: oldVehicleState },
-    { others: { ...customerType, ...ofCustomerType } },
-    { others: { ...paymentMode, ...creditFields } },
-    { others: depositAmount },
-    { others: depositMode },
-    { others: nextMode },
-    { others: nextStage },
-    { others: nextContact },
-    { others: verification },
+    { ...wantedVehicleFields, ...unitFields, ...saleFields, ...priceFields },
+    { ...oldVehicleFields, ...oldVehicleState },
+    representativeRole,
+    { ...paymentMode, ...creditFields },
+    depositAmount,
+    nextContact,
+    verification,
   ],
-  placeOfLine,
+  field => /^allied_business_\d+/.exec(field)?.[0] ?? groupOfAddressLine(field),
 );
 
 export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business_\d/, asText);
 
 export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;
+
+/** What a form says of a pre-booking */
+export type WrittenPrebooking = Written<Omit<PrebookingFields, 'address'>> & {
+  address?: Written<PrebookingAddress>[];
+};
 
 /** What forms fill in, without what a service notes beside it. */
 export const asPrebookingFields = asOnly(prebookingFields, alliedBusinessLines);

@@ -13,7 +13,7 @@ import {
   storedAddress,
 } from '@/features/address/addressKeys';
 import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
-import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquirySections, storedEnquiry } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -140,8 +140,8 @@ export function createPersonalStep(sections: EnquirySections) {
     prefill: preFillPersonalInformation,
     validate: () => validatePersonalInformation(read(), mode),
     payload: () => ({
-      ...generatePersonalInformationPayload(read(), mode === 'EDIT'),
-      ...generateAddressesPayload(read()),
+      ...generatePersonalInformationPayload(read(), storedEnquiry(sections)),
+      ...generateAddressesPayload(read(), storedEnquiry(sections)),
     }),
   } satisfies EnquiryStepForm;
 

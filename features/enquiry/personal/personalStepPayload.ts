@@ -1,9 +1,10 @@
-import { type CustomerFields } from '@/core/enquiry/enquiryFields';
-import { isCorporate, isFleet, isOtherRole, customerNameKeys } from '@/core/people/customers';
+import { corporateFields, type CustomerFields } from '@/core/enquiry/enquiryFields';
+import { isCorporate, isFleet, isOtherRole, isPrivateType, customerNameKeys } from '@/core/people/customers';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import {
   type AddressPayload,
+  formerPlaces,
   generateAddressLinePayload,
   generateAddressPayload,
 } from '@/features/address/addressKeys';
@@ -15,11 +16,11 @@ import { type PersonalInformationType } from './personalStepState';
 /** The customer. Where a stored enquiry comes from, can't be changed. */
 export function generatePersonalInformationPayload(
   personal: PersonalInformationType,
-  isEdit = false,
+  stored?: CustomerFields | null,
 ): CustomerFields {
   const isFinanceAsked = isOn('CREATE_ENQUIRY_FINANCE_AVAILING');
   return {
-    title: personal.title || getValueFromGrowthBook('ENQUIRY_TITLE_VALUE'),
+    title: personal.title || (stored ? '' : getValueFromGrowthBook('ENQUIRY_TITLE_VALUE')),
     salutation: personal.salutation,
     ...nameFields(personal),
     Phone: personal.mobileNumber,
@@ -34,8 +35,8 @@ export function generatePersonalInformationPayload(
       reason_for_purchase: textOf(personal.reasonForPurchaseValue),
     }),
     ...(isFinanceAsked && { is_finance_adopted: personal.isFinanceAdopted ?? null }),
-    ...(!isEdit && sourceFields(personal)),
-    ...(isCorporate(personal) && companyFields(personal)),
+    ...(!stored && sourceFields(personal)),
+    ...(isCorporate(personal) ? companyFields(personal) : formerCompany(stored)),
     ...(isFleet(personal) && fleetFields(personal)),
   };
 }
@@ -51,15 +52,13 @@ const professionFields = (personal: PersonalInformationType): CustomerFields => 
     sub_profession_id: idOf(personal.subProfessionValue),
     sub_profession_name: textOf(personal.subProfessionValue),
   }),
-  ...(isOtherProfession(personal) && {
-    profession_others: personal.customProfession,
-  }),
+  profession_others: isOtherProfession(personal) ? personal.customProfession : undefined,
 });
 
 const roleFields = (personal: PersonalInformationType) => ({
   representative_role_id: idOf(personal.representativeRoleValue),
   representative_role: textOf(personal.representativeRoleValue),
-  ...(isOtherRole(personal) && { representative_role_other: personal.customRepresentativeRole }),
+  representative_role_other: isOtherRole(personal) ? personal.customRepresentativeRole : undefined,
 });
 
 const contactFields = (personal: PersonalInformationType) => ({
@@ -93,16 +92,29 @@ const companyFields = (personal: PersonalInformationType): CustomerFields => ({
   }),
 });
 
+/** Another type of customer takes over nothing of the company that is stored, be it shown or not. */
+const formerCompany = (stored: CustomerFields | null | undefined): CustomerFields =>
+  isPrivateType(stored?.customer_type_id)
+    ? {}
+    : Object.fromEntries(Object.keys(corporateFields).map(field => [field, undefined]));
+
 const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefined);
 
 /** Of a fleet, only what was entered. */
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
-  ...Object.fromEntries(Object.entries(contactFields(personal)).filter(([, text]) => text)),
-  ...(idOf(personal.representativeRoleValue) && roleFields(personal)),
+  ...Object.fromEntries(
+    Object.entries(contactFields(personal)).map(([field, text]) => [field, text || undefined]),
+  ),
+  ...roleFields(personal),
 });
 
 /** The customer's address, and that of their company */
-export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
+export const generateAddressesPayload = (
+  personal: PersonalInformationType,
+  stored?: AddressPayload | null,
+): AddressPayload => ({
+  ...(stored && formerPlaces(stored, 'address_line', personal.addressLevelDropDownList)),
+  ...(stored && formerPlaces(stored, 'corporate_address_line', personal.corporateAddressLevelDropDownList)),
   ...generateAddressLinePayload('address_line', personal.addressLineList),
   ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
   ...generateAddressPayload('address_line', personal.addressLevelDropDownList),

@@ -1,5 +1,5 @@
 import { type CustomerFields } from '@/core/enquiry/enquiryFields';
-import { isCustomerTypePrivate } from '@/core/people/customers';
+import { isPrivateType } from '@/core/people/customers';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
@@ -90,7 +90,6 @@ export function personalInformationFrom(
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),
   };
-  return isCustomerTypePrivate(customer.customerTypeValue)
-    ? customer
-    : { ...customer, ...companyFrom(record, lists) };
+  // By the record's own type: the list that names it may be out of reach.
+  return isPrivateType(record.customer_type_id) ? customer : { ...customer, ...companyFrom(record, lists) };
 }

@@ -1,6 +1,6 @@
-import { placeInEnquiry } from '@/core/enquiry/enquiryFields';
+import { groupInEnquiry, isAddressLabel } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { createRecordMerge } from '@/core/enquiry/recordMerge';
+import { createRecordMerge, shown, type Written } from '@/core/enquiry/recordMerge';
 import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
@@ -9,16 +9,22 @@ type Fields = Partial<CreateEnquiryPayload>;
 
 /** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
-  let filled: Fields = {};
-  const merge = createRecordMerge(placeInEnquiry, () => progress.read().savedEnquiryDetails ?? {});
+  let initial: Written<Fields> = {};
+  const merge = createRecordMerge(groupInEnquiry, isAddressLabel);
 
   return {
     /** What the wizard itself fills in is nobody's change, however late it comes. */
     onFilledIn(fields: Fields) {
-      filled = { ...filled, ...fields };
+      initial = { ...initial, ...shown(fields) };
     },
 
     /** Over the enquiry as it is stored by now: somebody else may have changed it. */
-    changesOver: (present: object) => merge(present, { filled, now: fieldsOf(forms, editedSteps) }),
+    changesOver: (stored: object) =>
+      merge<Fields>({
+        opened: progress.read().savedEnquiryDetails ?? {},
+        stored,
+        initial,
+        current: shown(fieldsOf(forms, editedSteps)),
+      }),
   };
 }

@@ -5,7 +5,7 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { selectFromTheList, type SelectionValue } from '@/core/values/selection';
 import { generateConfiguratorInformationPayload } from '@/features/enquiry/configurations/configuratorPayload';
 import { type VehicleChange } from '@/features/enquiry/configurations/configuratorState';
-import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { type EnquirySections, storedEnquiry } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForm } from '@/features/enquiry/wizard/enquiryStepForm';
 import { type VehicleConfiguration } from '@/services/content';
 import { FetchType } from '@/services/fetchType';
@@ -118,7 +118,7 @@ export function createVehicleStep(sections: EnquirySections) {
     },
     validate: () => validateVehicleInformation(read()),
     payload: () => ({
-      ...generateVehicleInformationPayload(read()),
+      ...generateVehicleInformationPayload(read(), storedEnquiry(sections)),
       ...generateConfiguratorInformationPayload(configuratorInformation.read()),
     }),
   } satisfies EnquiryStepForm;

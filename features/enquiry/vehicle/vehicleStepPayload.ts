@@ -1,18 +1,20 @@
-import { type OldVehicleFields, type VehicleFields } from '@/core/enquiry/enquiryFields';
+import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
-import { isBuyBack } from './vehicleStepRules';
 import { type VehicleInformationType } from './vehicleStepState';
 
 /** What the customer wants to buy, and what they have. */
-export function generateVehicleInformationPayload(vehicle: VehicleInformationType): VehicleFields {
+export function generateVehicleInformationPayload(
+  vehicle: VehicleInformationType,
+  stored?: VehicleFields | null,
+): VehicleFields {
   const [first, second, third] = vehicle.vehiclePreference;
   const firstTimeBuyer = idOf(vehicle.firstTimeKarvonBuyerValue);
-  const isExchange = idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID;
+  const buyerType = idOf(vehicle.buyerTypeValue);
   return {
     ...vehicleFields(first),
     // The back end keeps what a body leaves out: these can be taken back.
@@ -29,13 +31,14 @@ export function generateVehicleInformationPayload(vehicle: VehicleInformationTyp
     color_third_preference_code: idOf(third?.colorValue) ?? null,
     color_third_preference: textOf(third?.colorValue) ?? null,
 
-    ...(firstTimeBuyer && {
-      existing_karvon_customer: firstTimeBuyer === Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id ? 1 : 0,
-    }),
-    buyer_type_id: idOf(vehicle.buyerTypeValue),
+    existing_karvon_customer:
+      firstTimeBuyer && (firstTimeBuyer === Config.FIRST_TIME_BUYER_VALUE_NO_VALUE._id ? 1 : 0),
+    buyer_type_id: buyerType,
     buyer_type: textOf(vehicle.buyerTypeValue),
-    want_to_exchange: isExchange ? 1 : 0,
-    ...((isExchange || isBuyBack(vehicle)) && oldVehicleFields(vehicle)),
+    want_to_exchange: buyerType === Config.BUYER_TYPE_EXCHANGE_ID ? 1 : 0,
+    // Another type of buyer keeps their vehicle: what is stored of it no longer applies.
+    ...(givesVehicle(stored?.buyer_type_id) && oldVehicleFields(undefined)),
+    ...(givesVehicle(buyerType) && oldVehicleFields(vehicle)),
     ...namesOfOthers(vehicle),
     ...(isOn('SCRAPPING_PROGRAM') && {
       scrapping_program: vehicle.scrappingProgram ? 1 : 0,
@@ -48,28 +51,30 @@ export function generateVehicleInformationPayload(vehicle: VehicleInformationTyp
   };
 }
 
-const oldVehicleFields = (vehicle: VehicleInformationType): VehicleFields => ({
-  manufacturer_code: idOf(vehicle.exchangeManufactureValue),
-  manufacturer: textOf(vehicle.exchangeManufactureValue),
-  old_model_code: idOf(vehicle.exchangeModelValue),
-  old_model: textOf(vehicle.exchangeModelValue),
-  old_variant_code: idOf(vehicle.exchangeVariantValue),
-  old_variant: textOf(vehicle.exchangeVariantValue),
-  old_color_code: idOf(vehicle.exchangeColorValue),
-  old_color: textOf(vehicle.exchangeColorValue),
-  old_vehical_year: vehicle.exchangeVehicleYear,
-  old_vehical_running_km: vehicle.exchangeVehicleKm,
-  old_car_registration_number: vehicle.exchangeVehicleRegistrationNumber,
+const givesVehicle = (buyerType: string | undefined) =>
+  buyerType === Config.BUYER_TYPE_EXCHANGE_ID || buyerType === Config.BUYER_TYPE_BUYBACK_ID;
+
+const oldVehicleFields = (vehicle: VehicleInformationType | undefined): VehicleFields => ({
+  manufacturer_code: idOf(vehicle?.exchangeManufactureValue),
+  manufacturer: textOf(vehicle?.exchangeManufactureValue),
+  old_model_code: idOf(vehicle?.exchangeModelValue),
+  old_model: textOf(vehicle?.exchangeModelValue),
+  old_variant_code: idOf(vehicle?.exchangeVariantValue),
+  old_variant: textOf(vehicle?.exchangeVariantValue),
+  old_color_code: idOf(vehicle?.exchangeColorValue),
+  old_color: textOf(vehicle?.exchangeColorValue),
+  old_vehical_year: vehicle?.exchangeVehicleYear,
+  old_vehical_running_km: vehicle?.exchangeVehicleKm,
+  old_car_registration_number: vehicle?.exchangeVehicleRegistrationNumber,
 });
 
 /** Typed names: without a listed maker there is no listed model either. */
-function namesOfOthers(vehicle: VehicleInformationType): OldVehicleFields {
-  if (!isOtherMaker(vehicle) && !isOtherModel(vehicle)) return {};
+function namesOfOthers(vehicle: VehicleInformationType): VehicleFields {
+  const isModelTyped = isOtherMaker(vehicle) || isOtherModel(vehicle);
   const { _id, value } = modelOtherDropDownValue();
   return {
-    ...(isOtherMaker(vehicle) && { old_model_manufacturer_other: vehicle.exchangeManufactureOthers }),
-    old_model_code: _id,
-    old_model: value,
-    old_model_name_other: vehicle.exchangeModelOthers,
+    old_model_manufacturer_other: isOtherMaker(vehicle) ? vehicle.exchangeManufactureOthers : undefined,
+    old_model_name_other: isModelTyped ? vehicle.exchangeModelOthers : undefined,
+    ...(isModelTyped && { old_model_code: _id, old_model: value }),
   };
 }

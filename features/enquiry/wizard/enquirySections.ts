@@ -69,3 +69,7 @@ export function createEnquirySections(route: EnquiryRouteParams) {
 }
 
 export type EnquirySections = ReturnType<typeof createEnquirySections>;
+
+/** The enquiry that is edited; none for a new one or a draft */
+export const storedEnquiry = ({ mode, progress }: EnquirySections) =>
+  mode === 'EDIT' ? progress.read().savedEnquiryDetails : null;

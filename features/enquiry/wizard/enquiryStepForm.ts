@@ -25,7 +25,10 @@ export type EnquiryStepForm = {
   validate: () => boolean;
   /** Tells whether something is still loading that the step needs to be complete. */
   isAwaitingAnswer?: () => boolean;
-  /** Returns the step's part of the enquiry, without its files. */
+  /**
+   * Returns the step's part of the enquiry, without its files. A field that isn't shown is missing. A field that is empty,
+   * or no longer applies to what was chosen, is there without a value.
+   */
   payload: () => Partial<CreateEnquiryPayload>;
   /** Returns further fields that only a draft needs, not the enquiry that is created. */
   draftPayload?: () => Partial<CreateEnquiryPayload>;

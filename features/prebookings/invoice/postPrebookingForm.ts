@@ -1,11 +1,11 @@
 import { fieldOf } from '@/core/screen/fieldOf';
-import { typeAndValue } from '@/core/screen/fieldReducer';
+import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type SelectionValue } from '@/core/values/selection';
 import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
-import { generateAddressPayload, storedAddress } from '@/features/address/addressKeys';
+import { storedAddress, writtenPlaces } from '@/features/address/addressKeys';
 import { restoreHiddenLevels } from '@/features/prebookings/hiddenVehicleLevels';
 import { finish } from '@/features/prebookings/saving/outcome';
 import { createRecordSave } from '@/features/prebookings/saving/recordSave';
@@ -27,8 +27,9 @@ import {
   type PostPrebookingKind,
   postPrebookingInformationReducer,
   prefillPostPrebookingDetails,
-  type VinRow,
 } from './postPrebookingState';
+
+type Action = ActionOf<typeof postPrebookingInformationReducer>;
 
 type Purpose = {
   from: PostPrebookingKind;
@@ -41,8 +42,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
   const { read, change, write } = data;
   const save = createRecordSave(record);
-  const told = () => generatePostPrebookingPayload(read(), from);
-  let filled = told();
+  const shown = () => generatePostPrebookingPayload(read(), from);
+  let initial = shown();
 
   const billingAddress = createAddressForm({
     lines: fieldOf(data, 'billingAddressLine'),
@@ -73,22 +74,14 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const { basePrice: booked } = read();
   price.begin({ ...record, basePrice: booked, lacksRows: false, isAgreed: booked > 0 });
 
-  /** For which vehicle the numbers in view stand, and those of the others that were chosen before */
-  let numbered = vehicleCodes(read());
-  const numbersOf = new Map<string, VinRow[]>();
+  /** Numbers with the vehicle for which they were given: those of the record, then those typed here */
+  const numbered = [{ vehicle: vehicleCodes(read()), vin: read().vin }];
 
-  /** Numbers typed for one vehicle are no other's, and come back with it. It needn't be chosen to the end yet. */
+  /** Numbers are no other vehicle's, and come back with theirs. It needn't be chosen to the end yet. */
   function followNumbers() {
-    const chosenNow = vehicleCodes(read());
-    const isOther = isOtherVehicle(read(), numbered);
-    const isOpen =
-      (!chosenNow.variantCode && numbered.variantCode) || (!chosenNow.colorCode && numbered.colorCode);
-    if (isOpen && !isOther) return;
     const { vin, quantity, isCorporate } = read();
-    if (isOther) numbersOf.set(JSON.stringify(numbered), vin);
-    numbered = chosenNow;
-    if (!isOther && vin.some(row => row.vin)) return;
-    write({ vin: numbersOf.get(JSON.stringify(numbered)) ?? vin.map(row => ({ ...row, vin: '' })) });
+    const known = numbered.findLast(({ vehicle: codes }) => !isOtherVehicle(read(), codes));
+    write({ vin: known?.vin ?? vin.map(row => ({ ...row, vin: '' })) });
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
 
@@ -109,18 +102,21 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       async function fill({ prefill, levels }: AddressForm, at: number) {
         const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
         if (!hasMore) return;
-        const places = generateAddressPayload('address_line', levels.read(), languageAddressKey);
-        filled = {
-          ...filled,
-          address: filled.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
+        const places = writtenPlaces('address_line', levels.read(), languageAddressKey);
+        initial = {
+          ...initial,
+          address: initial.address?.map((entry, place) => (place === at ? { ...entry, ...places } : entry)),
         };
       }
       void fill(billingAddress, 0);
       if (!record.isSameAsBillingAddress) void fill(shippingAddress, 1);
-      filled = told();
+      initial = shown();
     },
 
-    onFormDataChange: typeAndValue(change),
+    onFormDataChange: typeAndValue((action: Action) => {
+      change(action);
+      if (action.type === 'VIN_TYPED') numbered.push({ vehicle: vehicleCodes(read()), vin: read().vin });
+    }),
 
     onVehicleDetailsChange(type: VehicleChoiceType, value: SelectionValue | null) {
       const booked = storedVehicleChoice(record);
@@ -161,12 +157,9 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
       if (!(await price.settle())) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;
-      const now = told();
+      const current = shown();
       await finish(
-        save(
-          { filled, now, makesPrice: !isEdit, isNew: false },
-          isEdit ? undefined : now.prebooking_status_id,
-        ),
+        save({ initial, current }, isEdit ? undefined : current.prebooking_status_id),
         answer => getZepSuccessMessage({ data: answer }),
         leave,
       );

@@ -5,33 +5,34 @@ import { getCustomerNameConfiguration } from '@/features/prebookings/customerNam
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
 import { priceWithHiddenRows, roadTaxOf } from '@/features/prebookings/sections/pricing/pricingPayload';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
-const { isFieldPassForPayload: isSent, isShown } = createFieldRules();
+const { isShown, valueOf } = createFieldRules();
 
 const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config.DELIVERED };
 
-function vehicleFields(data: PostPrebookingInformation) {
+function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
   // A number of the former vehicle may have been emptied.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
-    ...(isSent('MODEL', modelValue) && { model: textOf(modelValue), model_code: idOf(modelValue) }),
-    ...(isSent('VARIANT', variantValue) && {
-      variant: textOf(variantValue),
-      variant_code: idOf(variantValue),
-    }),
-    ...(isSent('COLOR', colorValue) && { color: textOf(colorValue), color_code: idOf(colorValue) }),
-    ...(isSent('CUSTOM_SNP', snp) && { snp }),
+    model: valueOf('MODEL', textOf(modelValue)),
+    model_code: valueOf('MODEL', idOf(modelValue)),
+    variant: valueOf('VARIANT', textOf(variantValue)),
+    variant_code: valueOf('VARIANT', idOf(variantValue)),
+    color: valueOf('COLOR', textOf(colorValue)),
+    color_code: valueOf('COLOR', idOf(colorValue)),
+    ...(isShown('CUSTOM_SNP') && snp && { snp }),
     ...(isShown('CUSTOM_VIN') && hasVins && { vin: vins }),
+    ...(isShown('CUSTOM_VIN') && { vin_number_data: vins }),
     // What was set aside with the booking was the other one.
     ...(isOtherVehicle && {
       factory_order: false,
       snp_order_number: '',
-      vin_number_data: isShown('CUSTOM_VIN') ? vins : [],
+      ...(!isShown('CUSTOM_VIN') && { vin_number_data: [] }),
     }),
   };
 }
@@ -46,7 +47,7 @@ export function soldPrice(data: PostPrebookingInformation) {
 /** The fields that the form knows, with the status that it leads to. */
 export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
-  const names: PrebookingFields = Object.fromEntries(
+  const names: WrittenPrebooking = Object.fromEntries(
     getCustomerNameConfiguration().map(({ name }) => [customerNameKeys[name], data[name]]),
   );
   return {
@@ -57,10 +58,9 @@ export function generatePostPrebookingPayload(data: PostPrebookingInformation, f
     ],
     ...soldPrice(data),
     ...vehicleFields(data),
-    ...(isInvoiceFieldShown('INVOICE_NUMBER', from) && invoiceNumber && { invoice_number: invoiceNumber }),
-    ...(isInvoiceFieldShown('INVOICE_DATE', from) && invoiceDate && { invoice_date: invoiceDate }),
-    ...(isInvoiceFieldShown('ACTUAL_DELIVERY_DATE', from) &&
-      actualDeliveryDate && { delivery_date: actualDeliveryDate }),
+    ...(isInvoiceFieldShown('INVOICE_NUMBER', from) && { invoice_number: invoiceNumber || null }),
+    ...(isInvoiceFieldShown('INVOICE_DATE', from) && { invoice_date: invoiceDate }),
+    ...(isInvoiceFieldShown('ACTUAL_DELIVERY_DATE', from) && { delivery_date: actualDeliveryDate }),
     prebooking_status_id: statusAfter[from],
   };
 }

@@ -37,10 +37,10 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   );
   const create = createOnce(source.lead);
 
-  const filled = generatePayload(read(), source.record?.agreement_document?.[0] ?? null);
+  const initial = generatePayload(read(), source, source.record?.agreement_document?.[0] ?? null);
 
   const body = (agreement: string | null) =>
-    newBody(source, { filled, now: generatePayload(read(), agreement), makesPrice: false, isNew: true });
+    newBody(source, { initial, current: generatePayload(read(), source, agreement) });
 
   /** Its address, and whether it may go without. */
   async function storeAgreement() {

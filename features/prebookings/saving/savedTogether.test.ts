@@ -105,6 +105,7 @@ const redGetar = {
   ...{ base_price: '532400000', snp_order_number: '', vin_number_data: [] },
   ...noRows,
 };
+const blue = chosen('BSM', 'Ocean Blue');
 const succeeded = [expect.stringMatching(/^success/)];
 const refused = [expect.stringMatching(/^error/)];
 
@@ -144,8 +145,6 @@ describe('where no step shows the price', () => {
 });
 
 describe('a vehicle never goes out with the price of the one before', () => {
-  const blue = chosen('BSM', 'Ocean Blue');
-
   test.each([
     ['without a price', true],
     ['whose price is refused', true],
@@ -391,6 +390,123 @@ test.each<[string, Start, (started: Started) => Promise<() => Promise<void>>, ob
   expect(toasts).toEqual(refused);
   expect(started.record).toEqual(before);
 });
+
+const openColor = { color_code: undefined, color: undefined };
+const units = { snp_order_number: 'SNP1', vin_number_data: ['VIN1', 'VIN2'] };
+const silver = chosen('PRK', 'Moonlight Silver');
+const noNumbers = { PREBOOKING_CUSTOM_VIN: false, PREBOOKING_CUSTOM_SNP: false };
+
+/** Answers what saves the form. */
+type Change = (started: Started) => Promise<() => Promise<void>>;
+
+async function invoiceColors({ invoice, quiet }: Started, ...colors: (typeof blue)[]) {
+  const form = await invoice();
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  for (const color of colors) {
+    form.onVehicleDetailsChange('COLOR_VALUE', color);
+    await quiet();
+  }
+  return form.handleOnSubmit;
+}
+
+test.each<[string, Start, Change, object]>([
+  [
+    'the first address is that of the delivery, too',
+    { stored: { address: undefined, isSameAsBillingAddress: undefined } },
+    async ({ wizard }) => {
+      const form = await wizard();
+      form.billingAddress.onAddressLineChange(0, 'Jl. Baru');
+      return form.onCreatePrebookingClick;
+    },
+    {
+      isSameAsBillingAddress: true,
+      address: [{ address_line_1: 'Jl. Baru' }, { address_line_1: 'Jl. Baru' }],
+    },
+  ],
+  [
+    'a new booking has the currency of its deposit',
+    { stored: { pre_booking_currency_id: undefined, pre_booking_currency_name: undefined } },
+    async ({ wizard }) => (await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false')).onCreatePrebookingClick,
+    { pre_booking_currency_name: 'Rupiah' },
+  ],
+  [
+    'an invoice keeps the units when the open colour is chosen, and their numbers are hidden',
+    { stored: { ...booked, ...openColor, ...units }, flags: noNumbers },
+    started => invoiceColors(started, silver),
+    { color_code: 'PRK', ...units },
+  ],
+  [
+    'an invoice keeps the units when the open colour is chosen twice',
+    { stored: { ...booked, ...openColor, ...units } },
+    started => invoiceColors(started, silver, blue),
+    { color_code: 'BSM', ...units },
+  ],
+  [
+    'a booking keeps the unit that was given before its colour',
+    { stored: { ...openColor, ...units }, flags: { PREBOOKING_STOCK_DETAILS: false } },
+    async ({ wizard, quiet }) => {
+      const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
+      form.onVehicleDetailsChange('COLOR_VALUE', silver);
+      await quiet();
+      return form.onCreatePrebookingClick;
+    },
+    { color_code: 'PRK', ...units },
+  ],
+  [
+    'a colleague’s sale stays when a change is put back after a lost answer',
+    {},
+    async ({ wizard, lose, record, quiet }) => {
+      const form = await wizard();
+      const { colorValue } = form.vehicleDetails.read();
+      form.onVehicleDetailsChange('COLOR_VALUE', blue);
+      await quiet();
+      await lose(form.onCreatePrebookingClick);
+      if (colorValue) form.onVehicleDetailsChange('COLOR_VALUE', colorValue);
+      await quiet();
+      Object.assign(record, redGetar);
+      return form.onCreatePrebookingClick;
+    },
+    redGetar,
+  ],
+  [
+    'a code by phone takes the place of the one by e-mail',
+    {
+      flags: { PREBOOKING_OTP_VERIFICATION: true },
+      stored: { verified_email: 'rini@surat.example', verified_otp: '654321' },
+    },
+    async ({ wizard }) => {
+      const form = await wizard();
+      form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
+      await form.onGenerateOtpPhone();
+      await form.onVerifyOtp('123456');
+      return form.onCreatePrebookingClick;
+    },
+    { verified_email: null, verified_phone: expect.any(String), verified_otp: '123456' },
+  ],
+])('%s', async (_, how, change, expected) => {
+  const started = await start(how);
+  const save = await change(started);
+  await save();
+  expect(toasts).toEqual(succeeded);
+  expect(started.record).toMatchObject(expected);
+});
+
+test.each([
+  ['confirmed', succeeded],
+  ['booked', refused],
+  ['prebookingCancelled', refused],
+] as const)(
+  'a pre-booking is edited that somebody else has changed to "%s" meanwhile',
+  async (name, told) => {
+    const { wizard, record } = await start();
+    const form = await wizard();
+    form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
+    Object.assign(record, { status: statuses[name].id, lead_status: statuses[name].name });
+    await form.onCreatePrebookingClick();
+    expect(toasts).toEqual(told);
+    expect(record.first_name === 'Bima').toBe(told === succeeded);
+  },
+);
 
 test('each of two people has what they changed confirmed by a code of its own', async () => {
   const { wizard, record } = await start({ flags: { PREBOOKING_OTP_VERIFICATION: true } });

@@ -1,4 +1,5 @@
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { axiosInstance } from '@/core/http/client';
 import { createSettingsForm } from './settingsForm';
 
@@ -57,7 +58,7 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   });
 });
 
-test('a value that is put back after a lost answer is saved; a time goes with its models', async () => {
+test('a value that is put back after a lost answer is saved', async () => {
   const { faults, records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -68,10 +69,25 @@ test('a value that is put back after a lost answer is saved; a time goes with it
   await form.handleOnSubmitPress();
   expect(records.prebookingSettings['7001001']).toMatchObject({ is_enabled: false });
   form.change({ is_enabled: true });
-  records.prebookingSettings['7001001'] = { model_ids: [], timer_in_hours: '', is_enabled: false };
+  await form.handleOnSubmitPress();
+  expect(records.prebookingSettings['7001001']).toEqual(saved);
+});
+
+test('a time isn’t saved with models that somebody else has chosen meanwhile', async () => {
+  const { records } = await signInApp('manager');
+  records.prebookingSettings['7001001'] = {
+    model_ids: ['DMR'],
+    timer_in_hours: '02:00',
+    is_enabled: true,
+  };
+  const form = open();
+  await form.saved.load();
+  const byColleague = { model_ids: ['ARN'], timer_in_hours: '02:00', is_enabled: true };
+  records.prebookingSettings['7001001'] = byColleague;
   form.change({ timer_in_hours: '03:00' });
   await form.handleOnSubmitPress();
-  expect(records.prebookingSettings['7001001']).toEqual({ ...saved, timer_in_hours: '03:00' });
+  expect(toasts).toEqual([expect.stringMatching(/^error: Nothing was saved/)]);
+  expect(records.prebookingSettings['7001001']).toBe(byColleague);
 });
 
 test('what an answer lacks is not taken for emptied', async () => {

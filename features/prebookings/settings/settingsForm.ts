@@ -4,7 +4,8 @@ import { goBack } from '@/core/screen/goBack';
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem } from '@/core/values/selection';
-import { mayHaveWorked, type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
+import { t } from '@/i18n/i18n';
+import { type ServiceResult, shownMessage, successText } from '@/services/serviceResult';
 import { fetchPrebookingSettings, savePrebookingSettings } from '@/services/zep/prebookingSettings';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
@@ -30,7 +31,7 @@ const initialSettings: PrebookingSettingsState = {
 };
 
 /** A time and its models hold together. */
-const placeOf = (name: string) => ({ group: name === 'is_enabled' ? name : 'condition' });
+const groupOf = (field: string) => (field === 'is_enabled' ? field : 'condition');
 
 /** An outlet's rules for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
@@ -54,13 +55,8 @@ export function createSettingsForm(leave: Leave) {
       },
     };
   }
-  let changesOver = createRecordMerge(placeOf, read);
-  const saved = createResource(readSettings, {
-    take(settings) {
-      changesOver = createRecordMerge(placeOf, () => settings);
-      change(settings);
-    },
-  });
+  const merge = createRecordMerge(groupOf);
+  const saved = createResource(readSettings, { take: change });
 
   return {
     state,
@@ -89,9 +85,9 @@ export function createSettingsForm(leave: Leave) {
       if (present.error) return toast.error(shownMessage(present.message));
       // What the answer lacks now is as it was when the page was opened.
       const stored = { ...opened, ...present.data };
-      const { fields, onSent } = changesOver(stored, { filled: opened, now: read() });
-      const result = await savePrebookingSettings(fields);
-      if (mayHaveWorked(result)) onSent();
+      const { fields, hasConflict, send } = merge({ opened, stored, initial: opened, current: read() });
+      if (hasConflict) return toast.error(t('preBookingDetails.errors.changedMeanwhile'));
+      const result = await send(() => savePrebookingSettings(fields));
       if (result.error) return toast.error(shownMessage(result.message));
       toast.success(successText(result.message));
       leave(goBack);

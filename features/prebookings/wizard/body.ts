@@ -2,10 +2,9 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { joined } from '@/core/values/joined';
 import { without } from '@/core/values/without';
 import { newBody } from '@/features/prebookings/saving/newBody';
-import { isVerification, type Told } from '@/features/prebookings/saving/saleChanges';
-import { type PrebookingPrice } from '@/features/prebookings/sections/pricing/prebookingPrice';
+import { type ShownSale } from '@/features/prebookings/saving/saleMerge';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PrebookingEntry } from './entry';
 import { type StepForms } from './opening';
 import { type AddressOf } from './stepForm';
@@ -15,28 +14,26 @@ import { type StepId } from './steps';
 const storedAddress: AddressOf = file => file?.storedAs;
 
 /** What goes out of the wizard. */
-export function createBody(
-  { steps, isEdit }: PrebookingEntry,
-  forms: StepForms,
-  price: Pick<PrebookingPrice, 'isNew'>,
-) {
-  /** What the steps said when they were filled */
-  const filled = new Map<StepId, PrebookingFields>();
+export function createBody({ steps }: PrebookingEntry, forms: StepForms) {
+  /** What the steps showed when they were filled */
+  const initial = new Map<StepId, WrittenPrebooking>();
 
-  /** The steps' fields, later ones over earlier ones */
-  const fieldsOf = (payload: (step: StepId) => PrebookingFields): PrebookingFields =>
-    joined(steps.map(payload));
+  /** What the steps show, later ones over earlier ones */
+  const fieldsOf = (payload: (step: StepId) => WrittenPrebooking): WrittenPrebooking =>
+    joined(steps.map(step => without(payload(step), (_, value) => value === undefined)));
 
-  const told = (addressOf: AddressOf): Told => ({
-    filled: fieldsOf(step => filled.get(step) ?? {}),
-    now: fieldsOf(step => forms[step].payload(addressOf)),
-    makesPrice: !isEdit || price.isNew(),
-    isNew: !isEdit,
+  const shown = (addressOf: AddressOf): ShownSale => ({
+    // A price may come late, and is compared with that of the record.
+    initial: without(
+      fieldsOf(step => initial.get(step) ?? {}),
+      field => field in priceFields,
+    ),
+    current: fieldsOf(step => forms[step].payload(addressOf)),
   });
 
   return {
     onFilled(step: StepId) {
-      filled.set(step, without(forms[step].payload(storedAddress), isVerification));
+      initial.set(step, forms[step].payload(storedAddress));
     },
 
     /** Puts the steps' files into the storage, all at once. False when one is missing without which nothing may go out. */
@@ -53,8 +50,8 @@ export function createBody(
       return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? addresses.get(file) : undefined));
     },
 
-    told,
+    shown,
 
-    generatePayload: (source: PrebookingSource, addressOf: AddressOf) => newBody(source, told(addressOf)),
+    generatePayload: (source: PrebookingSource, addressOf: AddressOf) => newBody(source, shown(addressOf)),
   };
 }

@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { type PrebookingSource } from '@/features/prebookings/source';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type FormLists } from '@/widgets/form/formLists';
 
 /** A file that the step's part of the body names. */
@@ -28,7 +28,7 @@ export type StepForm = {
   settle?: () => Promise<boolean>;
   /** Whether the step may be left forwards. It says what is missing. */
   validate: () => boolean;
-  /** The step's part of the request's body. */
-  payload: (addressOf: AddressOf) => PrebookingFields;
+  /** The step's part of the request's body: null for an empty field, nothing of one that the market hides. */
+  payload: (addressOf: AddressOf) => WrittenPrebooking;
   files?: () => StepFile[];
 };

@@ -23,7 +23,7 @@ type Send = (addressOf: AddressOf) => Promise<ServiceResult>;
 function recipient(
   { source: kind, isEdit, isBooking }: PrebookingEntry,
   source: PrebookingSource,
-  { told, generatePayload }: Body,
+  { shown, generatePayload }: Body,
 ): Send {
   const status = isBooking && !isEdit ? Config.BOOKED_ID : undefined;
   if (kind === 'PREBOOKING' && source.record) {
@@ -32,7 +32,7 @@ function recipient(
       source.record,
       ({ phone, email }) => isBooking && { Phone: phone, Email: email },
     );
-    return addressOf => save(told(addressOf), status);
+    return addressOf => save(shown(addressOf), status);
   }
   const refusal = isBooking ? undefined : refusalOf('CREATE_PREBOOKING', source.lead);
   if (refusal) return () => Promise.resolve({ error: true, message: refusal });

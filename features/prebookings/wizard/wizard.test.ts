@@ -174,5 +174,5 @@ test('a code confirms the contact that it was sent to, and no other', async () =
   await wizard.onVerifyOtp('123456');
   expect(proof()).toMatchObject({ verified_email: 'new@surat.example', verified_otp: '123456' });
   wizard.onCustomerInformationChange('EMAIL', 'other@surat.example');
-  expect(proof()).not.toHaveProperty('verified_email');
+  expect(proof()).toMatchObject({ verified_email: null });
 });

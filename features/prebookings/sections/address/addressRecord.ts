@@ -1,10 +1,11 @@
+import { type Written } from '@/core/enquiry/recordMerge';
 import { type AddressLevel } from '@/core/settings/settingTypes';
 import { joined } from '@/core/values/joined';
-import { generateAddressLinePayload, generateAddressPayload } from '@/features/address/addressKeys';
+import { writtenPlaces } from '@/features/address/addressKeys';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type AddressOf } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
-import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type PrebookingAddress, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentFields, shownDocuments } from './documents';
 
@@ -23,24 +24,22 @@ export const placeFields = (
   address: BillAndDelivery,
   of: AddressKind,
   sendsBlankLines = false,
-): PrebookingAddress => ({
-  ...generateAddressLinePayload(
-    'address_line',
-    address[`${of}AddressLine`].filter(({ value }) => value || sendsBlankLines),
+): Written<PrebookingAddress> => ({
+  ...Object.fromEntries(
+    address[`${of}AddressLine`].map(({ addressLine, value }) => [
+      `address_line_${addressLine}`,
+      value || (sendsBlankLines ? '' : null),
+    ]),
   ),
-  ...generateAddressPayload('address_line', address[`${of}AddressLevelDropDownList`], languageAddressKey),
+  ...writtenPlaces('address_line', address[`${of}AddressLevelDropDownList`], languageAddressKey),
 });
 
 /** Who takes the vehicle */
 export const storedNames = (stored: PrebookingAddress): Partial<AddressInformationType> =>
   Object.fromEntries(names.map(([key, , name]) => [name, stored[key] ?? '']));
 
-const nameFields = (address: AddressInformationType, fields: FieldRules): PrebookingAddress =>
-  Object.fromEntries(
-    names.flatMap(([key, field, name]) =>
-      fields.isFieldPassForPayload(field, address[name]) ? [[key, address[name]]] : [],
-    ),
-  );
+const nameFields = (address: AddressInformationType, { valueOf }: FieldRules): Written<PrebookingAddress> =>
+  Object.fromEntries(names.map(([key, field, name]) => [key, valueOf(field, address[name])]));
 
 /** The address step's part of a pre-booking: always two addresses, which may be the same. */
 export function generateAddressInformationPayload(
@@ -50,9 +49,9 @@ export function generateAddressInformationPayload(
     addressOf,
     sendsBlankLines,
   }: { fields: FieldRules; addressOf: AddressOf; sendsBlankLines: boolean },
-): PrebookingFields {
+): WrittenPrebooking {
   const { isSameAsBillingAddress } = address;
-  const entry = (of: AddressKind): PrebookingAddress => ({
+  const entry = (of: AddressKind): Written<PrebookingAddress> => ({
     ...(of === 'shipping' && nameFields(address, fields)),
     ...placeFields(address, of, sendsBlankLines),
     ...joined(shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf))),

@@ -1,10 +1,11 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { shown } from '@/core/enquiry/recordMerge';
 import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { storedCurrency } from '@/features/pricing/currencies';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type BookingPaymentDataType } from './bookingPaymentState';
 
@@ -32,20 +33,22 @@ export const prefillBookingPaymentDataFromPrebookingDetails = (
 export const generateBookingPaymentModePayload = (
   payment: BookingPaymentDataType,
   tentativeDeliveryDate: string | null,
-  { isFieldPassForPayload }: FieldRules,
+  { valueOf }: FieldRules,
   { lacks }: Pick<WizardManner, 'lacks'>,
-): PrebookingFields => ({
+): WrittenPrebooking => ({
   pre_booking_amount: removeFormatting(payment.bookingAmount) || '0',
   payment_at_dealership: payment.isPaymentAtDealership,
-  pre_booking_currency_id: idOf(payment.currencyValue),
-  pre_booking_currency_name: textOf(payment.currencyValue),
-  pre_booking_payment_mode_id: idOf(payment.paymentModeValue),
-  pre_booking_payment_mode: textOf(payment.paymentModeValue),
+  ...shown({
+    pre_booking_currency_id: idOf(payment.currencyValue),
+    pre_booking_currency_name: textOf(payment.currencyValue),
+    pre_booking_payment_mode_id: idOf(payment.paymentModeValue),
+    pre_booking_payment_mode: textOf(payment.paymentModeValue),
+  }),
   refrence_number: payment.referenceNumber,
   ...(!lacks.includes('PAYER_NAME') && { prebooking_payer_name: payment.payerName }),
   ...(!lacks.includes('PAYER_CONTACT_NUMBER') && { prebooking_contact_number: payment.payerContactNumber }),
-  ...(tentativeDeliveryDate &&
-    isFieldPassForPayload('TENTATIVE_DATE_ON_BOOKING_DETAILS', tentativeDeliveryDate) && {
-      tentative_delivery_date: formatDateTimeTimezone(tentativeDeliveryDate),
-    }),
+  tentative_delivery_date: valueOf(
+    'TENTATIVE_DATE_ON_BOOKING_DETAILS',
+    tentativeDeliveryDate && formatDateTimeTimezone(tentativeDeliveryDate),
+  ),
 });

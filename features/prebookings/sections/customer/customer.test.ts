@@ -4,6 +4,7 @@ import { dismissed, toasts } from '@/backend/toasts';
 import { type SelectionValue } from '@/core/values/selection';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { answer, configure } from '@/services/testing/cannedAnswers';
+import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
 import { type CustomerInformationType, initialCustomerInformation } from './customerState';
@@ -64,8 +65,8 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
 
 test('a company goes out without the person’s fields, a fleet without either’s', () => {
   const sent = (customerTypeValue: SelectionValue | null) =>
-    JSON.parse(
-      JSON.stringify(generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules())),
+    asPrebookingFields(
+      generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules()),
     );
   const names = { first_name: 'Ayu', middle_name: '', last_name: '', email: 'ayu@surat.example' };
   const gender = { gender: 'F', gender_id: 'F' };

@@ -42,9 +42,10 @@ export function createFinalizeForm(sections: PrebookingSections) {
   function confirmation() {
     if (!isCodeNeeded()) return {};
     const email = verified('EMAIL');
-    if (email) return { verified_email: email.contact, verified_otp: email.code };
+    if (email) return { verified_email: email.contact, verified_phone: null, verified_otp: email.code };
     // A draft may go out before there is a code.
     return {
+      verified_email: null,
       verified_phone: contactOf(customerInformation.read(), 'PHONE'),
       verified_otp: verified('PHONE')?.code ?? '',
     };

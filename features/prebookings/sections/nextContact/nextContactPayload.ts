@@ -3,14 +3,14 @@ import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 
 /** The plan's part of a pre-booking. What is shown of the status isn't sent. */
 export function generateFollowupInformationPayload(
   followup: FollowupInformationType,
-  { isFieldPassForPayload: isSent }: FieldRules,
+  { isShown, valueOf }: FieldRules,
   clock: WizardManner['followupClock'],
-): PrebookingFields {
+): WrittenPrebooking {
   const {
     tentativeDeliveryDate,
     nextFollowUpModeValue,
@@ -18,23 +18,22 @@ export function generateFollowupInformationPayload(
     nextFollowUpDateTime,
     storedReminder,
   } = followup;
-  const mode = isSent('NEXT_FOLLOW_UP_MODE', nextFollowUpModeValue) ? nextFollowUpModeValue : null;
-  const stage = isSent('NEXT_FOLLOW_UP_STAGE', nextFollowUpStageValue) ? nextFollowUpStageValue : null;
-  return {
-    ...(tentativeDeliveryDate &&
-      isSent('TENTATIVE_DELIVERY_DATE', tentativeDeliveryDate) && {
-        tentative_delivery_date: formatDateTimeTimezone(tentativeDeliveryDate),
-      }),
-    next_followup_mode: textOf(mode),
-    next_followup_mode_id: idOf(mode),
-    next_followup_stage: textOf(stage),
-    next_followup_stage_id: idOf(stage),
-    ...(nextFollowUpDateTime &&
-      isSent('NEXT_FOLLOWUP_DATE_AND_TIME', nextFollowUpDateTime) &&
-      (storedReminder ?? {
+  const reminder = nextFollowUpDateTime
+    ? (storedReminder ?? {
         email_reminder_date: wallClockText(nextFollowUpDateTime, clock === 'BUSINESS'),
         userTimezone: getDeviceTimeZone(),
-      })),
-    ...(isSent('COMMENT', followup.comment) && { comments: followup.comment }),
+      })
+    : { email_reminder_date: null, userTimezone: null };
+  return {
+    tentative_delivery_date: valueOf(
+      'TENTATIVE_DELIVERY_DATE',
+      tentativeDeliveryDate && formatDateTimeTimezone(tentativeDeliveryDate),
+    ),
+    next_followup_mode_id: valueOf('NEXT_FOLLOW_UP_MODE', idOf(nextFollowUpModeValue)),
+    next_followup_mode: valueOf('NEXT_FOLLOW_UP_MODE', textOf(nextFollowUpModeValue)),
+    next_followup_stage_id: valueOf('NEXT_FOLLOW_UP_STAGE', idOf(nextFollowUpStageValue)),
+    next_followup_stage: valueOf('NEXT_FOLLOW_UP_STAGE', textOf(nextFollowUpStageValue)),
+    ...(isShown('NEXT_FOLLOWUP_DATE_AND_TIME') && reminder),
+    comments: valueOf('COMMENT', followup.comment),
   };
 }

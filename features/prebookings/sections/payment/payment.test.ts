@@ -1,5 +1,6 @@
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { configure } from '@/services/testing/cannedAnswers';
+import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import { initialPaymentDetails, modesAfterTap } from './paymentState';
 
@@ -40,5 +41,6 @@ test.each([
   await configure();
   const fields = createFieldRules();
   const stored = preFillPaymentDetailsFromPrebookingDetails(record, fields);
-  expect(generatePaymentDetailsPayload({ ...initialPaymentDetails, ...stored }, fields)).toEqual(record);
+  const payload = generatePaymentDetailsPayload({ ...initialPaymentDetails, ...stored }, fields);
+  expect(asPrebookingFields(payload)).toEqual(record);
 });

@@ -1,8 +1,9 @@
+import { emptied, shown } from '@/core/enquiry/recordMerge';
 import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { storedCurrency } from '@/features/pricing/currencies';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isFinanced, isLeased, type PaymentDetailsType } from './paymentState';
 
 // Two modes are stored as one: their ids joined by "0", which no id contains, and their names by a plus.
@@ -43,25 +44,30 @@ export function preFillPaymentDetailsFromPrebookingDetails(
 }
 
 /** The payment step's part of a pre-booking. */
-export const generatePaymentDetailsPayload = (
+export function generatePaymentDetailsPayload(
   payment: PaymentDetailsType,
   { isShown }: FieldRules,
-): PrebookingFields => ({
-  ...(isShown('PAYMENT_CURRENCY') && {
-    currency_id: idOf(payment.currencyValue),
-    currency_name: textOf(payment.currencyValue),
-  }),
-  ...generatePaymentModePayload(payment.selectedModes),
-  ...(isLeased(payment) && {
+): WrittenPrebooking {
+  const lease = shown({
     leasing_company_id: idOf(payment.leaseCompanyValue),
     leasing_company_name: textOf(payment.leaseCompanyValue),
     lease_amount: payment.amount,
     lease_tenure_id: idOf(payment.tenureValue),
     lease_tenure: textOf(payment.tenureValue),
-  }),
-  ...(isFinanced(payment) && {
+  });
+  const finance = shown({
     financer_id: idOf(payment.financeValue),
     financer_name: textOf(payment.financeValue),
     finance_amount: payment.amount,
-  }),
-});
+  });
+  const currency = shown({
+    currency_id: idOf(payment.currencyValue),
+    currency_name: textOf(payment.currencyValue),
+  });
+  return {
+    ...(isShown('PAYMENT_CURRENCY') && currency),
+    ...generatePaymentModePayload(payment.selectedModes),
+    ...(isLeased(payment) ? lease : emptied(lease)),
+    ...(isFinanced(payment) ? finance : emptied(finance)),
+  };
+}

@@ -6,7 +6,7 @@ import { type PrebookingSections } from '@/features/prebookings/wizard/prebookin
 import { Step } from '@/features/prebookings/wizard/steps';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
 import { createVehiclePrice, type StoredPrice } from '@/features/pricing/vehiclePrice';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
@@ -63,11 +63,8 @@ export function createPrebookingPrice(sections: PrebookingSections) {
       if (isSent()) void price.load();
     },
 
-    /** Whether it takes the place of the stored one */
-    isNew: () => read().priceState === 'LOADED',
-
     /** What the vehicle's step sends of it: all, unless there is a step for it. */
-    fields(): PrebookingFields {
+    fields(): WrittenPrebooking {
       if (showsRows || !isSent()) return {};
       const record = storedRecord();
       return record && read().priceState !== 'AGREED'

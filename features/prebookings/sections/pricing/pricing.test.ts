@@ -45,6 +45,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
   // As it is sent: what has no value is left out.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
+    lacks_predefined_rows: null,
     currency_id: 'IDR',
     currency_name: 'Rupiah',
     taxes: [

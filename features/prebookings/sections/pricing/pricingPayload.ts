@@ -1,3 +1,4 @@
+import { shown } from '@/core/enquiry/recordMerge';
 import { isOn } from '@/core/settings/remoteSettings';
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { memberOf } from '@/core/values/outsideValues';
@@ -8,7 +9,7 @@ import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { type PriceMasters } from '@/features/pricing/priceRows';
 import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
+import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
 export const prebookingTotals = (price: PriceParts) =>
@@ -24,14 +25,15 @@ export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
 export const generatePricingDetailsPayload = (
   pricing: PricingDetailsType,
   { isShown }: FieldRules,
-): PrebookingFields => ({
+): WrittenPrebooking => ({
   base_price: String(pricing.basePrice),
-  ...(isShown('PRICING_CURRENCY') && {
-    currency_id: idOf(pricing.currencyValue),
-    currency_name: textOf(pricing.currencyValue),
-  }),
+  ...(isShown('PRICING_CURRENCY') &&
+    shown({
+      currency_id: idOf(pricing.currencyValue),
+      currency_name: textOf(pricing.currencyValue),
+    })),
   ...generateTaxChargeDiscountPayload(pricing),
-  lacks_predefined_rows: pricing.lacksRows ? 1 : undefined,
+  lacks_predefined_rows: pricing.lacksRows ? 1 : null,
 });
 
 /**
@@ -41,11 +43,11 @@ export const generatePricingDetailsPayload = (
 export function priceWithHiddenRows(
   record: PrebookingFields,
   today: PriceMasters & { basePrice: number },
-): PrebookingFields {
+): WrittenPrebooking {
   const stored = { ...record, basePrice: priceFromText(record.base_price) };
   const price = generateTaxChargeDiscountPayload(restoredPrice(stored, today));
   const withoutSums = {
-    ...{ totalPrice: undefined, totalPriceWithoutTax: undefined },
+    ...{ totalPrice: null, totalPriceWithoutTax: null },
     taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })),
   };
   return {
@@ -58,5 +60,5 @@ export function priceWithHiddenRows(
 }
 
 /** All taxes of a price together */
-export const roadTaxOf = ({ taxes = [] }: PrebookingFields): string =>
-  toTwoDecimals(exactSum(...taxes.map(tax => priceFromText(tax.taxes_value))));
+export const roadTaxOf = ({ taxes }: Pick<WrittenPrebooking, 'taxes'>): string =>
+  toTwoDecimals(exactSum(...(taxes ?? []).map(tax => priceFromText(tax.taxes_value))));

@@ -96,7 +96,7 @@ test('an edit gives back what it got, with a unit that the stock no longer lists
   const record = { ...stored, base_price: '189900000' };
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   const { vehicle, read, customerInformation } = form;
-  expect(vehicle.payload(noFile)).toEqual(record);
+  expect(vehicle.payload(noFile)).toMatchObject(record);
   customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
   expect(vehicle.validate()).toBe(true);
   expect(read().exchangeVariantList?.map(({ _id }) => _id)).toContain('VLMSTR2');

@@ -1,9 +1,16 @@
+import { emptied } from '@/core/enquiry/recordMerge';
+import { type PrebookingField } from '@/core/settings/switchKeys';
 import { idOf, type SelectionValue, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingFields } from '@/services/zep/prebookingRecord';
-import { isStoredVehicle } from '@/widgets/vehicles/chosenVehicle';
+import { type PrebookingFields, priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
+import {
+  isOtherVehicle,
+  isStoredVehicle,
+  storedVehicleChoice,
+  vehicleCodes,
+} from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { chosenVins, typedVins } from './vehicleRules';
 import { type VehicleDetailsType } from './vehicleState';
@@ -38,10 +45,10 @@ function unitFields(
     };
   }
   // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.
-  if (!hasUnit(record)) return {};
-  if (!isStoredVehicle(vehicle, record)) {
+  if (record && isOtherVehicle(vehicle, vehicleCodes(storedVehicleChoice(record)))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
+  if (!hasUnit(record)) return {};
   const { factory_order, snp_order_number, vin_number_data: stored = [] } = record;
   const kept = chosenVins({ vinValue: stored, storedVins: stored }, customer);
   return { factory_order, snp_order_number, vin_number_data: kept };
@@ -57,55 +64,46 @@ function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, 
   } satisfies PrebookingFields;
 }
 
-function exchangeFields(vehicle: VehicleDetailsType, { isFieldPassForPayload: passes }: FieldRules) {
-  const { exchangeManufactureOthers, exchangeModelOthers, exchangeVehicleYear } = vehicle;
-  const maker = passes('EXCHANGE_MANUFACTURER', vehicle.exchangeManufactureValue);
-  const model = passes('EXCHANGE_MODEL', vehicle.exchangeModelValue);
-  return {
-    ...(maker && pair('manufacturer', vehicle.exchangeManufactureValue)),
-    ...(model && pair('old_model', vehicle.exchangeModelValue)),
-    ...(passes('EXCHANGE_VARIANT', vehicle.exchangeVariantValue) &&
-      pair('old_variant', vehicle.exchangeVariantValue)),
-    ...(passes('EXCHANGE_COLOR', vehicle.exchangeColorValue) &&
-      pair('old_color', vehicle.exchangeColorValue)),
-    ...(passes('EXCHANGE_MAKE_YEAR', exchangeVehicleYear) && { old_make_year: exchangeVehicleYear }),
-    ...(maker &&
-      isOtherMaker(vehicle) &&
-      passes('EXCHANGE_MANUFACTURER_OTHERS', exchangeManufactureOthers) && {
-        old_model_manufacturer_other: exchangeManufactureOthers,
-      }),
-    ...(model &&
-      isOtherModel(vehicle) &&
-      passes('EXCHANGE_MODEL_OTHERS', exchangeModelOthers) && { old_model_name_other: exchangeModelOthers }),
-  };
-}
-
 type Coded = 'model' | 'variant' | 'color' | 'manufacturer' | 'old_model' | 'old_variant' | 'old_color';
-
-const pair = (name: Coded, value: SelectionValue | null): PrebookingFields => ({
-  [name]: textOf(value),
-  [`${name}_code`]: idOf(value),
-});
 
 /** The vehicle step's part of a pre-booking. */
 export function generateVehicleDetailsPayload(
   vehicle: VehicleDetailsType,
   surroundings: Surroundings,
-): PrebookingFields {
-  const { fields } = surroundings;
-  const { isShown, isFieldPassForPayload: passes } = fields;
+): WrittenPrebooking {
+  const { fields, record } = surroundings;
+  const { isShown, valueOf } = fields;
+
+  const choice = (name: Coded, field: PrebookingField, value: SelectionValue | null): WrittenPrebooking => ({
+    [name]: valueOf(field, textOf(value)),
+    [`${name}_code`]: valueOf(field, idOf(value)),
+  });
+
   const unit = unitFields(vehicle, surroundings);
+  const exchange: WrittenPrebooking = {
+    ...choice('manufacturer', 'EXCHANGE_MANUFACTURER', vehicle.exchangeManufactureValue),
+    ...choice('old_model', 'EXCHANGE_MODEL', vehicle.exchangeModelValue),
+    ...choice('old_variant', 'EXCHANGE_VARIANT', vehicle.exchangeVariantValue),
+    ...choice('old_color', 'EXCHANGE_COLOR', vehicle.exchangeColorValue),
+    old_make_year: valueOf('EXCHANGE_MAKE_YEAR', vehicle.exchangeVehicleYear),
+    old_model_manufacturer_other: isOtherMaker(vehicle)
+      ? valueOf('EXCHANGE_MANUFACTURER_OTHERS', vehicle.exchangeManufactureOthers)
+      : null,
+    old_model_name_other: isOtherModel(vehicle)
+      ? valueOf('EXCHANGE_MODEL_OTHERS', vehicle.exchangeModelOthers)
+      : null,
+  };
   return {
-    ...(passes('MODEL', vehicle.modelValue) && pair('model', vehicle.modelValue)),
-    ...(passes('VARIANT', vehicle.variantValue) && pair('variant', vehicle.variantValue)),
-    ...(passes('COLOR', vehicle.colorValue) && pair('color', vehicle.colorValue)),
+    // Another vehicle has another price, also where nobody sees one.
+    ...(record && !isStoredVehicle(vehicle, record) && emptied(priceFields)),
+    ...choice('model', 'MODEL', vehicle.modelValue),
+    ...choice('variant', 'VARIANT', vehicle.variantValue),
+    ...choice('color', 'COLOR', vehicle.colorValue),
     ...unit,
-    ...(passes('SALES_TYPE', vehicle.salesTypeValue) && {
-      vehicle_sale_type_id: idOf(vehicle.salesTypeValue),
-      vehicle_sale_type: textOf(vehicle.salesTypeValue),
-    }),
+    vehicle_sale_type_id: valueOf('SALES_TYPE', idOf(vehicle.salesTypeValue)),
+    vehicle_sale_type: valueOf('SALES_TYPE', textOf(vehicle.salesTypeValue)),
     ...(isShown('WANT_TO_EXCHANGE_TOGGLE') && { want_to_exchange: flag(vehicle.wantToExchange) }),
-    ...(vehicle.wantToExchange && exchangeFields(vehicle, fields)),
+    ...(vehicle.wantToExchange ? exchange : emptied(exchange)),
     ...reservationFields(vehicle, unit, fields),
     ...(isShown('SCRAPPING_PROGRAM_TOGGLE') && { scrapping_program: flag(vehicle.scrapingProgram) }),
     ...(isShown('SCRAP_OWN_CAR_TOGGLE') && { scrap_own_car: flag(vehicle.scrapYourOwnCar) }),

@@ -1,0 +1,154 @@
+import { chosen } from '@/backend/chosen';
+import { features, type FlagValues } from '@/backend/records/flags';
+import { placeFields } from '@/backend/records/sampleDetails';
+import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { corporateFields } from '@/core/enquiry/enquiryFields';
+import { Config } from '@/core/settings/config';
+import { growthBookClient } from '@/core/settings/flagClient';
+import { enteredValues } from '@/features/enquiry/personal/personalStepState';
+import { createEnquiryWizard, type EnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
+import { openEnquiry } from '@/features/enquiry/wizard/openEnquiry';
+import { allShown } from '@/features/enquiry/wizard/testing/filledSteps';
+
+const mockLeave = jest.fn();
+jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockLeave() } }));
+
+type Case = {
+  flags?: FlagValues;
+  /** What the sample's company that gives its vehicle in exchange holds otherwise */
+  record?: object;
+  /** A list that can't be had when the form is opened */
+  failing?: string;
+  change: (wizard: EnquiryWizard) => unknown;
+  /** What somebody else saves while the form is open */
+  theirs?: object;
+  /** What is stored otherwise in the end. Without it, the save is refused. */
+  saved?: object;
+};
+
+/** Settings that leave out whatever can be left out, and count companies as private customers */
+const allHidden: FlagValues = {
+  ...Object.fromEntries(Object.keys(allShown).map(key => [key, false])),
+  CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'],
+  ID_CONFIGURATIONS: { customerCorporateId: 'another' },
+};
+
+const withoutValues = (fields: string[]) => Object.fromEntries(fields.map(field => [field, undefined]));
+
+const personal =
+  (...change: Parameters<EnquiryWizard['onPersonalInformationChange']>) =>
+  (wizard: EnquiryWizard) =>
+    wizard.onPersonalInformationChange(...change);
+const vehicle =
+  (...change: Parameters<EnquiryWizard['onVehicleInformationChange']>) =>
+  (wizard: EnquiryWizard) =>
+    wizard.onVehicleInformationChange(...change);
+
+test.each<[string, Case]>([
+  [
+    'another phone number of the company leaves a colleague’s quantity',
+    {
+      change: personal('CORPORATE_PHONE_NUMBER', '081200000003'),
+      theirs: { quantity: '30' },
+      saved: { quantity: '30', corporate_phone_number: '081200000003' },
+    },
+  ],
+  [
+    'an address that a colleague has corrected isn’t overwritten',
+    {
+      change: wizard => wizard.customerAddress.onAddressLineChange(0, 'Jl. Mawar 1'),
+      theirs: { address_line_1: 'Jl. Melati 21' },
+    },
+  ],
+  [
+    'whether it is the first vehicle of the make hangs on the old one, which a colleague has changed',
+    {
+      change: vehicle('FIRST_TIME_KARVON_BUYER_VALUE', chosen('0')),
+      theirs: { old_vehical_year: '1999' },
+    },
+  ],
+  [
+    'a title that the record lacks is saved, be it the market’s usual one',
+    { record: { title: undefined }, change: personal('TITLE', 'Mr.'), saved: { title: 'Mr.' } },
+  ],
+  [
+    'another place leaves the lines that the market hides',
+    {
+      flags: { ADDRESS_LINE_CONFIG: [1] },
+      record: { address_line_2: 'RT 05 RW 02' },
+      change: wizard => wizard.customerAddress.onAddressLevelChange(4, chosen('P', '12345')),
+      saved: { address_line_7_code: 'P', address_line_7_value: '12345' },
+    },
+  ],
+  [
+    'another province takes along the smaller places, which the market hides',
+    {
+      flags: { ADDRESS_LEVEL_CONFIG: [1] },
+      change: wizard => wizard.customerAddress.onAddressLevelChange(0, chosen('jawa-barat', 'Jawa Barat')),
+      saved: {
+        ...withoutValues(Object.keys(placeFields('address_line', 'Tebet Barat'))),
+        ...{
+          address_line_3_code: 'jawa-barat',
+          address_line_3_name: 'Province',
+          address_line_3_value: 'Jawa Barat',
+        },
+      },
+    },
+  ],
+  [
+    'a customer type that couldn’t be read is chosen again, and the company stays',
+    {
+      record: { customer_type: undefined },
+      failing: '/zep-enquiry/v1/leads/get-customer-type',
+      change: personal('CUSTOMER_TYPE_VALUE', chosen('2', 'Corporate')),
+      saved: { customer_type: 'Corporate' },
+    },
+  ],
+  [
+    'a private customer keeps no field of a company, be it shown or not',
+    {
+      flags: { INDUSTRY: false },
+      record: { industry: 'Tea' },
+      change: personal('CUSTOMER_TYPE_VALUE', chosen('1', 'Individual')),
+      saved: {
+        ...withoutValues(Object.keys(corporateFields)),
+        customer_type_id: '1',
+        customer_type: 'Individual',
+      },
+    },
+  ],
+  [
+    'settings that come late erase nothing',
+    {
+      async change(wizard) {
+        await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });
+        wizard.onPersonalInformationChange('SALUTATION', 'Ibu');
+      },
+      saved: { salutation: 'Ibu' },
+    },
+  ],
+])('%s', async (_, { flags, record, failing, change, theirs, saved }) => {
+  mockLeave.mockClear();
+  const backend = await signInApp('manager', { ...allShown, ENQUIRY_OTP_VERIFICATION: false, ...flags });
+  const lead = backend.records.leads.find(({ _id }) => _id === 'lead9');
+  if (!lead) throw new Error('The sample has changed');
+  Object.assign(lead, record);
+  if (failing) backend.faults.add({ path: failing, status: 500 });
+  const wizard = createEnquiryWizard({ id: lead._id }, way => way());
+  await openEnquiry(wizard);
+  await change(wizard);
+  Object.assign(lead, theirs);
+  const before = structuredClone(lead);
+  const entered = enteredValues(wizard.personalInformation.read());
+
+  await wizard.editEnquiry();
+  expect(toasts).toEqual([saved ? 'success: Enquiry updated' : expect.stringMatching(/^error: /)]);
+  expect(lead).toEqual({
+    ...before,
+    ...(saved && { platform_source: 'DA_M', business_id: Config.BUSINESS_ID }),
+    ...saved,
+  });
+  expect(mockLeave).toHaveBeenCalledTimes(saved ? 1 : 0);
+  expect(enteredValues(wizard.personalInformation.read())).toBe(entered);
+});
