@@ -16,7 +16,7 @@ import { CustomToast } from '@/widgets/states/CustomToast';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 
-// What the widgets need to show themselves; other settings have their fallback values.
+// The settings that the widgets need in order to be shown. All others have their fallback values.
 growthBookClient.initSync({
   payload: {
     features: {

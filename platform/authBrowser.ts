@@ -20,7 +20,7 @@ export async function openPasswordPage(address: string, toolbarColor: string): P
   });
 }
 
-/** Calls back for each link that opens the app while it runs. Returns what ends it. */
+/** Calls back for each link that opens the app while it is running. Returns a function that removes the listener. */
 export function onIncomingLink(listener: (link: { url: string }) => void): () => void {
   const subscription = Linking.addEventListener('url', listener);
   return () => subscription.remove();

@@ -51,7 +51,7 @@ export type VehicleConfiguration = Read<typeof asConfiguration>;
 
 const asConfigurationPage = asRecord({
   list: asListOf(asConfiguration),
-  /** On all pages */
+  /** Number of configurations on all pages */
   totalCount: orElse(asCount, 0),
 });
 export type ConfigurationPage = Read<typeof asConfigurationPage>;

@@ -26,7 +26,7 @@ export function readableValue<Data, Value>(
     : { ...result, data: value };
 }
 
-/** The result of a write whose success has a text to show, too. */
+/** The result of a write that also returns a message when it succeeds. */
 export type ConfirmedResult<Data = unknown> = ServiceResult<Data> & { message: string };
 
 /** The messages of a server as received. */

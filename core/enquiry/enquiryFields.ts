@@ -21,8 +21,8 @@ import { describeFieldGroups } from './fieldGroups';
 // goes by id and text, in two fields.
 
 /**
- * Lines of free text under their numbers. A level of the address stands two numbers higher than the market counts it: the
- * place, its code, and as the name what such a level is called.
+ * Address lines. Those with free text have only a number. An address level, such as the city, has a number two higher
+ * than in the market's settings, and three fields: the place, its code, and the name of the level.
  */
 type AddressFields<Line extends string> = Record<
   Line | `${Line}_${'code' | 'name' | 'value'}`,
@@ -38,7 +38,7 @@ export const representativeRole = {
   representative_role_other: asText,
 };
 
-/** What sales hold of a company, too */
+/** Details of a company that sales contain, too */
 export const companyFields = {
   corporate_name: asText,
   corporate_phone_number: asText,
@@ -111,7 +111,7 @@ export const wantedVehicleFields = {
   color: asText,
 };
 
-/** The second and third choice are null when there is none. */
+/** The second and third choice. Their fields are null if there is none. */
 const secondVehicle = {
   model_secondary_preference_code: orNull(asText),
   model_secondary_preference: orNull(asText),
@@ -238,7 +238,10 @@ const contactFields = {
   comments: asText,
 };
 
-/** A document that the customer showed; its address is null when there was no picture, or none could be uploaded. */
+/**
+ * An identity document that the customer has shown. Its URL is null if there was no picture, or if it couldn't be
+ * uploaded.
+ */
 export const idProofFields = {
   id_proof_1_id: asText,
   id_proof_1_name: asText,
@@ -250,7 +253,7 @@ export const idProofFields = {
   id_proof_2_url: orNull(asText),
 };
 
-/** The second vehicle is that of the next test drive. */
+/** Fields that end in "_2" describe the vehicle of the next test drive. */
 const testDriveFields = {
   ...idProofFields,
   modelList: asListOf(asDrivenVehicle),

@@ -81,7 +81,7 @@ export const isDrawerMenuDisable = lockOf('DRAWER-');
 export const isDashboardHeaderDisable = lockOf('DASHBOARD-');
 export const isEnquiryListandDetailDisable = lockOf('ENQUIRY-');
 
-/** Asked anew each time: the lock follows the count of overdue follow-ups. */
+/** Tells whether an element is locked. Call it each time, because this depends on the number of overdue follow-ups. */
 export const isFeatureDisabled = (gate: FeatureGateId): boolean =>
   isBottomTabsDisable(gate) ||
   isDrawerMenuDisable(gate) ||

@@ -10,7 +10,7 @@ import { deployment } from '@/platform/deployment';
 import { flagCrypto } from '@/platform/flagCrypto';
 import { openCredentials } from '@/platform/openRequests';
 
-/** Whether there are any: the service always has some. */
+/** Tells whether any flags are loaded. The service always has some. */
 export const hasFlags = (features: FeatureApiResponse['features'] = {}) => Object.keys(features).length > 0;
 
 /**

@@ -81,7 +81,10 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
   return Object.fromEntries(members.filter(([, member]) => member !== undefined));
 }
 
-/** A start without network may lack them: then nothing says that one isn't set. */
+/**
+ * Tells whether the flags are loaded. After an offline start they may not be: a missing setting then doesn't mean that
+ * it isn't set.
+ */
 export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
 /** Tells whether a switch is on. A switch that the service doesn't define is off. The text "false" counts as on. */

@@ -96,7 +96,7 @@ export function typedRate(typed: string, rateBefore: string, maximum = 100): str
 /** Returns the digits of a text. */
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
-/** A stored amount for a field that takes whole ones: "5000000.00" and "5.000.000" are 5000000. */
+/** Returns a stored amount for a field that accepts only whole ones: "5000000.00" and "5.000.000" are 5000000. */
 export function wholeAmount(amount: Amount): string {
   const number = typeof amount === 'string' ? amountFromText(amount) : amount;
   if (typeof number === 'number') return numberRegex(String(Math.trunc(number)));

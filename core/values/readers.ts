@@ -121,7 +121,7 @@ export const orUnreadable =
   value =>
     asValue(value) ?? (String(value ?? '').trim() === '' ? undefined : { unreadable: value });
 
-/** With a value for what is missing. */
+/** Replaces a missing value with the given one. */
 export const orElse =
   <Value>(asValue: Reader<Value>, missing: Value) =>
   (value: unknown): Value =>

@@ -35,7 +35,7 @@ const askForSellingPrice = fromRows(
   'Error in Fetching Selling Price',
 );
 
-/** The base price of a configured vehicle; 0 when it has none. The caller hands in the whole query. */
+/** Loads the base price of a configured vehicle, or 0 if it has none. The caller passes the whole query. */
 export const fetchSellingPrice = async (wholeQuery: string): Promise<ServiceResult<number>> =>
   readableValue(await askForSellingPrice(wholeQuery), price => price);
 

@@ -30,7 +30,7 @@ const asStockVariant = asRecord(
     variantName: asTextOrBlank,
   },
   {
-    /** Units of the variant */
+    /** Number of units of the variant */
     count: asCount,
     colors: asListOf(asStockColor),
   },

@@ -50,14 +50,14 @@ const asOwners = asListOf(
     {
       owner_id: asId,
       owner_name: asTextOrBlank,
-      /** How many leads the person is passed over for. */
+      /** How many leads the person is skipped for. */
       skip: orElse(orUnreadable(asCount), 0),
       designationCode: asTextOrBlank,
     },
     {
       lead_assigned_today: asCount,
       open_leads: asCount,
-      /** 1 for whoever got the latest lead */
+      /** 1 for the person who got the latest lead */
       last_assigned: asBit,
     },
   ),
@@ -101,7 +101,7 @@ export const postChangeLeadAllocationList = fixedText(
   'Error in Change Lead Allocation API',
 );
 
-/** Minutes after which a lead that nobody attends to goes to someone else. */
+/** Minutes after which a lead goes to somebody else if its owner doesn't attend to it. */
 const asReassignTimer = orEmpty(asRecord({}, { timer_data: asCount }));
 type ReassignTimer = Read<typeof asReassignTimer>;
 

@@ -36,7 +36,7 @@ export type LeadListPayload = ListPayload & {
   not_status?: readonly string[];
 };
 
-/** A page of a list. Some services count on the first one only. */
+/** Reads one page of a list. Some services return `count` only with the first page. */
 export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asCount });
 
 export const leadFields = {

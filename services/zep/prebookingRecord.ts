@@ -31,8 +31,8 @@ import {
   type Read,
 } from '@/core/values/readers';
 
-// A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each adds
-// fields and sends the others back as they were.
+// A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each
+// adds fields and sends the others back unchanged.
 
 export const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
@@ -44,7 +44,7 @@ const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
 export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
-/** A lone entry counts as a list here: an empty one would take its place with the next save. */
+/** A single entry is read as a list, too. Otherwise the list would be empty, and replace the entry at the next save. */
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
@@ -77,7 +77,7 @@ const customerFields = {
   isSameAsBillingAddress: asFlag,
 };
 
-/** The vehicle itself, in the words of the booking and of the invoice */
+/** The vehicle itself, in the fields of the booking and of the invoice */
 export const unitFields = {
   factory_order: asFlag,
   snp_order_number: asText,
@@ -115,7 +115,7 @@ export const priceFields = {
   lacks_predefined_rows: asBit,
 };
 
-/** How it is paid, by lease or with a loan */
+/** Payment by leasing or with a loan */
 const creditFields = {
   leasing_company_id: asText,
   leasing_company_name: asText,
@@ -127,7 +127,7 @@ const creditFields = {
   finance_amount: asText,
 };
 
-/** What the customer pays at once. */
+/** What the customer pays immediately. */
 const depositAmount = {
   pre_booking_amount: asText,
   pre_booking_currency_id: asText,
@@ -192,7 +192,10 @@ export const prebookingFields = {
   ...invoiceFields,
 };
 
-/** What is sold, and for how much, is one group: no other vehicle has its numbers or its price. */
+/**
+ * The vehicle that is sold and its price form one group, because another vehicle must not keep the numbers or the price
+ * of this one.
+ */
 export const groupInSale = describeFieldGroups(
   [
     { ...wantedVehicleFields, ...unitFields, ...saleFields, ...priceFields },
@@ -215,7 +218,7 @@ export type WrittenPrebooking = Written<Omit<PrebookingFields, 'address'>> & {
   address?: Written<PrebookingAddress>[];
 };
 
-/** What forms fill in, without what a service notes beside it. */
+/** Reads the fields that forms fill in, without what a service has added. */
 export const asPrebookingFields = asOnly(prebookingFields, alliedBusinessLines);
 
 export const asPrebookingRecord = asRecord(

@@ -31,7 +31,7 @@ const asUnavailability = asRecord(
   {
     from_date: asWrittenDay,
     to_date: asWrittenDay,
-    /** Whether a manager gets the member's leads, and which */
+    /** Whether a manager gets the member's leads. `sm_id` tells which one */
     assignToSMorTL: asFlag,
     sm_id: asText,
   },

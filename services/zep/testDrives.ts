@@ -29,9 +29,9 @@ export type TestDriveAvailabilityRequest = {
 const asAvailability = asRecord(
   {},
   {
-    /** 0 when the vehicle is taken; a flag, or how many are free */
+    /** 0 if the vehicle is taken. Otherwise a flag, or the number of free vehicles */
     slotAvailable: mustBeRead<number>(value => asBit(value) ?? asCount(value)),
-    /** When it is free next. */
+    /** The next time at which the vehicle is free. */
     AvailableTimeSlot: asText,
   },
 );

@@ -24,7 +24,7 @@ function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter
   return others;
 }
 
-/** Without the outlet's token everything stays as it was. */
+/** Switches to an outlet. If its token can't be loaded, everything stays as it was. */
 async function moveTo(outlet: OptionItem): Promise<boolean> {
   const token = await changeOutletId(outlet._id);
   if (token.error) {

@@ -43,7 +43,7 @@ beforeAll(() => {
   store.dispatch(setIsInternetAvailable(true));
 });
 
-test('the notification that started the app opens over the dashboard, once', async () => {
+test('a notification that starts the app opens its page over the dashboard, but only once', async () => {
   tapOn({ dlra_module: 'enquirydetails', leadId: 'E1' });
   const app = await start();
   expect(app.getPathname()).toBe('/enquiry-details/E1');

@@ -46,7 +46,7 @@ export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise
 export const providerLogoutUrl = () =>
   providerUrl('logout', [clientParameter(), `logout_uri=${getRedirectUrl()}`]);
 
-/** The code of a link that answers the page opened last. It is given out once. */
+/** Returns the code from a link that is the response to the latest page. Each code is returned only once. */
 export function takeSignInCode(link: string): string | undefined {
   if (!openedPage || !link.startsWith(getRedirectUrl())) return undefined;
   const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');

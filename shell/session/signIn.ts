@@ -55,7 +55,7 @@ export async function handleLogin(username: string, password: string): Promise<v
   }
 }
 
-/** Nothing: the person must set a new password first. */
+/** Signs in with the password. Returns undefined if the user must set a new password first. */
 export async function loginCognito(username: string, password: string): Promise<TokenResult | undefined> {
   try {
     const answer = await signInWithPassword(username, password);
@@ -73,7 +73,10 @@ export async function loginCognito(username: string, password: string): Promise<
   }
 }
 
-/** Nothing: the page is closed. What it answered arrives as an incoming link. */
+/**
+ * Opens the provider's sign-in page. Returns undefined once it is closed, because its response arrives as an incoming
+ * link.
+ */
 export async function handleLoginSSO(): Promise<TokenResult | undefined> {
   if (!isValidUrl(getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? '')) {
     return { error: true, message: t('login.errors.inValidLink') };
@@ -87,7 +90,7 @@ export async function handleLoginSSO(): Promise<TokenResult | undefined> {
   }
 }
 
-/** Goes on with a sign-in that a page of the identity provider has answered; other links are none of its business. */
+/** Continues the sign-in when a link is the response of the identity provider's page. Ignores other links. */
 export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<void> {
   const code = takeSignInCode(url);
   if (!code) return;
@@ -109,7 +112,10 @@ const ROUNDING_MS = 2000;
  */
 let isAskedAnew = false;
 
-/** Nothing: the page has asked nobody, and does so now. */
+/**
+ * Exchanges the response of the provider's page for tokens. If the page hasn't asked the user, opens it again and
+ * returns undefined.
+ */
 export async function getTokenByCode(code: string): Promise<TokenResult | undefined> {
   try {
     const page = takeAnsweredPage();
@@ -168,7 +174,7 @@ export function getUserDetailsFromIdToken(
     const userDetails = { ...person, userId: concatenateOutletAndUserName(dealerCode, employeeCode) };
     store.dispatch(setUserDetails(userDetails));
     store.dispatch(setAuthData({ currentOutlet: { _id: dealerCode, name: dealerName } }));
-    // The lead system's own login may fill the gaps.
+    // The login to the lead system may still provide missing details.
     const missing = isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
     return missing ? { error: true, message: missing } : { error: false, data: userDetails };
   } catch (error) {

@@ -22,7 +22,7 @@ SplashScreen.preventAutoHideAsync().catch(() => undefined);
 pressWithSpace();
 watchBackButton();
 
-/** Shows nothing until the state that the last run left is back. */
+/** Shows nothing until the stored state of the last run is restored. */
 function RestoredState({ children }: PropsWithChildren) {
   const isRestored = useSyncExternalStore(persist.subscribe, persist.isRestored);
   return isRestored ? children : null;

@@ -11,7 +11,7 @@ export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionVa
   return { selectedList: items.map(item => ({ ...item })), text: items.map(shownLabel).join(', ') };
 }
 
-/** The items whose label holds `text`; an item without a label is never found. */
+/** Returns the items whose label contains `text`. An item without a label is never found. */
 export function searchItems<Item extends OptionItem>(items: Item[], text: string): Item[] {
   const wanted = text.toLowerCase();
   return items.filter(item => !!shownLabel(item) && shownLabel(item).toLowerCase().includes(wanted));

@@ -55,7 +55,10 @@ function drawFrom({ has, Glyph }: IconSet, { name, ...look }: GlyphProps) {
   return published !== undefined && has(published) ? <Glyph name={published} {...look} /> : undefined;
 }
 
-/** Names come from menus and settings as text; one that the published set lacks, too, leaves its place empty. */
+/**
+ * Shows an icon that isn't in the reduced sets, because its name comes from a menu or a setting. If the complete set
+ * lacks it, too, the place stays empty.
+ */
 function UnknownIcon({ iconType, ...icon }: GlyphProps & { iconType: ExpoIconType }) {
   const [wholeSets, setWholeSets] = useState<IconSets>();
   useEffect(() => {
@@ -99,7 +102,7 @@ export function ExpoIcons({
   accessibilityLabel,
   testID = 'icon-button',
 }: ExpoIconsProps) {
-  // A glyph says nothing by itself; the button around it has its name.
+  // The icon is hidden from screen readers, because the button around it has a label.
   const icon = { name: iconName, size: iconSize, color, 'aria-hidden': true } as const;
   const set = (iconSets[iconType] ??= readIconSet[iconType]());
   return (

@@ -45,7 +45,10 @@ type StoredVehicle = {
 export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
   code && name ? selectionOf([variantOption({ code, name })]) : null;
 
-/** Such a record's vehicle as a form holds it, by its own codes and names. What else could be chosen is still to be loaded. */
+/**
+ * Returns a record's vehicle as a form stores it, with the record's own codes and names. The lists of other choices
+ * still have to be loaded.
+ */
 export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   const modelValue = convertToSelectedList(record.model_code, record.model);
   const variantValue = modelValue && storedVariant(record.variant_code, record.variant);

@@ -94,7 +94,7 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
       change(each => each === vehicle, { colorValue });
     },
 
-    /** What else could be chosen for vehicles that a record brought. Answers whether all of it is there. */
+    /** Loads the lists of other choices for vehicles that come from a record. Returns whether all were loaded. */
     async loadLists(reportError: ReportError): Promise<boolean> {
       const results = await Promise.all(
         read().flatMap(({ modelValue, variantValue }) => [
