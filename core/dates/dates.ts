@@ -12,7 +12,7 @@ dayjs.extend(utc);
 export { dayjs };
 
 export type DateValue = string | number | Date | Dayjs;
-/** A kind of date, each with a display format that the market sets. */
+/** A kind of date. The market sets a display format for each kind. */
 export type DateFormatKind = keyof DateFormats;
 
 const WIRE_DATE = 'YYYY-MM-DD';

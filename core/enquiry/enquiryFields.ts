@@ -17,8 +17,8 @@ import {
 } from '@/core/values/readers';
 import { describeFieldGroups } from './fieldGroups';
 
-// What is known of an enquiry. Its form sends these fields, its record and its drafts hold them. What was chosen from a list
-// goes by id and text, in two fields.
+// The fields of an enquiry, as its form sends them and as records and drafts contain them. A choice from a list has two
+// fields, one for its id and one for its text.
 
 /**
  * Address lines. Those with free text have only a number. An address level, such as the city, has a number two higher
@@ -52,7 +52,7 @@ export const companyFields = {
   industry: asText,
 };
 
-/** What applies to companies and fleets only */
+/** Fields that apply only to companies and fleets */
 export const corporateFields = {
   ...companyFields,
   quantity: asText,
@@ -129,7 +129,7 @@ const thirdVehicle = {
   color_third_preference: orNull(asText),
 };
 
-/** The customer's present vehicle, which the dealership takes back. */
+/** The customer's present vehicle, which the dealership takes back */
 export const oldVehicleFields = {
   manufacturer_code: asText,
   manufacturer: asText,
@@ -146,12 +146,15 @@ export const oldVehicleFields = {
   scrap_own_car: asBit,
 };
 
-/** Which of these apply depends on the type of buyer. */
+/** The customer's present vehicle, if there is one. Which of the fields apply depends on the type of buyer. */
 const exchangeFields = {
   ...oldVehicleFields,
   buyer_type_id: asText,
   buyer_type: asText,
-  /** 1 for "No" as the answer to whether this is the customer's first vehicle of the make */
+  /**
+   * 1 if the customer has had a vehicle of this make before. The form asks whether it is the first one, so "No" is sent
+   * as 1.
+   */
   existing_karvon_customer: asWritten,
   old_vehical_year: asText,
   old_vehical_running_km: asText,
@@ -208,7 +211,7 @@ export const consentFields = {
   cmp_labels: asLabels,
 };
 
-/** A test drive that was done. */
+/** A vehicle that the customer has test-driven */
 const asDrivenVehicle = asRecord(
   {},
   {
@@ -226,7 +229,7 @@ const asDrivenVehicle = asRecord(
 export const nextMode = { next_followup_mode_id: asText, next_followup_mode: asText };
 export const nextStage = { next_followup_stage_id: asText, next_followup_stage: asText };
 
-/** What was done with the customer, and what is planned next. */
+/** The latest contact with the customer, and the one that is planned next */
 const contactFields = {
   current_followup_mode_id: asText,
   current_followup_mode: asText,
@@ -301,10 +304,10 @@ export const enquiryFields = {
   ...signatureFields,
 };
 
-/** An address is one group: its lines and its places. */
+/** Returns the group of an address field. All fields of one address belong together. */
 export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line_/.exec(field)?.[0];
 
-/** What a level of an address is called, in the words of the market */
+/** Tells whether a field contains what the market calls an address level, such as "Province". */
 export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(field);
 
 export const groupInEnquiry = describeFieldGroups(

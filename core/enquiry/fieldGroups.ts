@@ -1,8 +1,9 @@
 import { type Members } from '@/core/values/readers';
 
 /**
- * Fields that make sense only together, such as a vehicle and its price, are one group, and so are a choice's code and text.
- * Groups are kept small, since two people can't change the same one at the same time.
+ * Returns a function that tells which group a field belongs to. Fields that only make sense together, such as a vehicle
+ * and its price, form a group, and so do the code and the text of a choice. Keep groups small, because two people can't
+ * change the same group at the same time.
  */
 export function describeFieldGroups(groups: Members[], groupOfLine: (field: string) => string | undefined) {
   const known = new Map(

@@ -19,7 +19,10 @@ const priceRow = { id: asTextOrBlank };
 const master = {
   definedBy: asText,
   actual_value: asWritten,
-  /** Of a draft: 1 when the row is of the former sales type, since those of the present one hadn't come */
+  /**
+   * For drafts: 1 if the row belongs to the previous sales type, because the rows of the current one hadn't been loaded
+   * yet
+   */
   is_former: asBit,
 };
 

@@ -2,21 +2,24 @@ import { type Answer, createUnansweredRequests } from '@/core/http/unansweredReq
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
 
-/** What a form says of a record: null for a field that is empty, and nothing of one that it doesn't show. */
+/** The fields that a form shows. An empty field is null. A field that the form doesn't show is missing. */
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
-/** Fields that a form shows, with null for those without a value */
+/** Returns the fields that a form shows, with null for those without a value. */
 export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
   Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
 
-/** The same fields, all of them empty */
+/** Returns the same fields, all of them empty. */
 export const emptied = (fields: object): Record<string, null> =>
   Object.fromEntries(Object.keys(fields).map(field => [field, null]));
 
-/** The members of a price's row. Services may note others beside them. */
+/** The members of a tax, charge or discount that are compared. Others are ignored, because services may add some. */
 const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value', 'is_former'];
 
-/** Services may write a number as a text. Missing, empty, 0 and "no" mean nothing. */
+/**
+ * Converts a value for a comparison. Services may write a number as a text, and missing, empty, 0 and false all count
+ * as nothing.
+ */
 function meaningOf(value: unknown): unknown {
   if (Array.isArray(value)) return value.length > 0 ? value.map(meaningOf) : null;
   if (isRecord(value)) return rowMembers.map(member => meaningOf(value[member]));
@@ -35,15 +38,17 @@ type Versions<Fields> = {
 };
 
 /**
- * Merges a form into the record from which it was opened. The form showed `initial` at first and shows `current` now; the
- * record was as `opened` then, and is as `stored` now.
+ * Creates a function that merges a form into the record from which it was opened. `initial` is what the form showed at
+ * first, and `current` what it shows now. `opened` is the record as it was when the form was opened, and `stored` as it
+ * is now.
  *
- * 1. A field is changed if the form shows something else than at first.
- * 2. Its group is saved with it: what the record lacks of the group is stored as the form shows it.
- * 3. Everything else stays as it was opened, or as somebody else has saved it since.
- * 4. If somebody else has saved a group that is changed here, too, nothing may be saved.
+ * 1. A field counts as changed if the form now shows something else than at first.
+ * 2. Fields of the same group that the record lacks are saved with it, as the form shows them.
+ * 3. All other fields stay as they were when the form was opened, or as somebody else has saved them since.
+ * 4. If somebody else has saved a group that was also changed here, nothing may be saved.
  *
- * An attempt to save whose answer was lost may have worked, so what it has sent is nobody else's.
+ * If the response to a save was lost, the save may have worked. What it sent then doesn't count as somebody else's
+ * change.
  */
 export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {
   const unanswered = createUnansweredRequests<object>();
@@ -52,7 +57,7 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
     const fields = [...new Set([opened, stored, current].flatMap(Object.keys))];
 
     const groupsWith = (isMeant: (field: string) => boolean) =>
-      // A label, such as a model's name, only says what a code stands for: another wording changes nothing.
+      // Ignore labels, such as a model's name. They only describe a code, so a different wording isn't a change.
       new Set(fields.filter(field => !isLabel(field) && isMeant(field)).map(groupOf));
 
     function isChanged(field: string) {

@@ -14,13 +14,13 @@ export function isOutcomeUnknown(failure: unknown): boolean {
 export type Answer = { error: boolean; data?: unknown };
 
 /**
- * Remembers what a form or button has sent without learning how it ended: each of these contents may be stored. A refusal
- * of the same content later doesn't change that, since a service may refuse what it already has.
+ * Remembers the contents that a form or button has sent without getting a response, because each of them may be stored.
+ * If the same content is refused later, it is still remembered, because a service may refuse what it already has.
  */
 export function createUnansweredRequests<Content>() {
   const unanswered = new Map<string, { content: Content; key: string }>();
   return {
-    /** All contents that may be stored, the oldest first */
+    /** Returns all contents that may be stored, the oldest first. */
     read: (): Content[] => [...unanswered.values()].map(({ content }) => content),
 
     has: (content: Content): boolean => unanswered.has(JSON.stringify(content)),

@@ -38,9 +38,9 @@ test('an action sets the field that it names or has its own effect, and never ch
   });
   expect(vehicleReducer(vehicle, { type: 'SELL' }).isSold).toBe(true);
   expect(vehicle).toMatchObject({ modelValue: 'A', variantList: ['A1'], isSold: false });
-  // @ts-expect-error A misspelt action is an error before it runs.
+  // @ts-expect-error The type check rejects a misspelt action.
   vehicleReducer(vehicle, { type: 'ADDRES_LINE_1', value: '' });
-  // @ts-expect-error So is a field that the first record may lack: its action would do nothing.
+  // @ts-expect-error The type check rejects an optional field: while the state lacks it, its action would do nothing.
   fieldReducer<{ variantList?: string[] }>();
 });
 
@@ -55,7 +55,7 @@ test.each<[type: string, value: unknown, Partial<Vehicle>]>([
   ['PREFILL_DATA', undefined, {}],
   ['NO_SUCH_ACTION', 'B', {}],
 ])('an action from code without type checks works by its name: %s with %j', (type, value, changed) => {
-  // @ts-expect-error An action that isn't known is an error before it runs.
+  // @ts-expect-error The type check rejects an unknown action.
   const next = vehicleReducer(vehicle, { type, value });
   expect(next).toStrictEqual({ ...vehicle, ...changed });
 });

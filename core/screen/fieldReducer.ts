@@ -51,8 +51,8 @@ const takeOvers = [
 type TakeOver = (typeof takeOvers)[number];
 
 /**
- * Fields that callers are told of and no section holds, since what they say follows from its other fields. An action that
- * names one adds it to the record.
+ * Fields that callers may set although no section declares them, because their values follow from other fields. An
+ * action named after one of them adds it to the state.
  */
 const fieldsOfCallers = Object.fromEntries(
   [
@@ -74,7 +74,7 @@ const fieldsOfCallers = Object.fromEntries(
   ].map(name => [name, undefined]),
 );
 
-/** For the effect of an action that sets a field of another name. */
+/** Creates the effect of an action that sets a field with a different name. */
 export const setterOf =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
@@ -86,13 +86,15 @@ export const actionNamedAfter = <Field extends string>(field: Field) =>
   field.replace(/[A-Z\d]/g, '_$&').toUpperCase() as ActionName<Field>;
 
 /**
- * The reducer of a form's section. An action sets the field whose name it bears. `effects` holds only those that do
- * more or are named otherwise: each writes fields into `next`, a copy of the record; lists in it are replaced, too.
+ * Creates the reducer of a form's section. By default, an action sets the field after which it is named. `effects`
+ * contains only the actions that do more, or that have another name. An effect writes to `next`, a shallow copy of the
+ * state, so it must replace lists instead of changing them.
  *
- * Each field stands in the first record, be it undefined: an action that names none leaves the record as it is.
+ * The initial state must contain every field, even if its value is undefined, because actions that name no known field
+ * are ignored.
  *
- * `Renamed` are the fields whose action has another name. Their own name is none: what follows from a change hangs on one
- * action alone.
+ * `Renamed` lists the fields whose action has another name. The type check then rejects the action named after the
+ * field, so that all consequences of a change are in a single action.
  */
 export function fieldReducer<
   State extends Record<keyof State, unknown>,

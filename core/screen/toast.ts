@@ -9,9 +9,9 @@ export type ToastOptions = {
   duration?: number;
   /** A button. Tapping it also closes the toast. */
   action?: { label: string; onPress: () => void };
-  /** Said by a service: a page that says the same itself takes it back. */
+  /** Set if a service reports the message. A page that shows the same message itself dismisses the toast. */
   isAside?: boolean;
-  /** Said about work in the background: the next tap leaves it in place. */
+  /** Set if the message is about work in the background. The next tap on a button then doesn't dismiss the toast. */
   isBackground?: boolean;
 };
 

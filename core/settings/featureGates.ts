@@ -70,7 +70,7 @@ export const isLockUnknown = () =>
 export const isEnquiryFollowupDue = () =>
   canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 
-/** The lock of one family of elements. Those of the others are never locked by it. */
+/** Creates the lock of one family of elements. It never locks elements of other families. */
 const lockOf = (family: 'TAB-' | 'DRAWER-' | 'DASHBOARD-' | 'ENQUIRY-') => (gate: FeatureGateId) =>
   gate.startsWith(family) && lockedWhileDue[gate] && isEnquiryFollowupDue();
 

@@ -14,8 +14,8 @@ import { openCredentials } from '@/platform/openRequests';
 export const hasFlags = (features: FeatureApiResponse['features'] = {}) => Object.keys(features).length > 0;
 
 /**
- * Leaves out an empty list of flags. The service sends one beside the encrypted flags, and if these can't be read, it would
- * switch everything off.
+ * Removes an empty list of flags from the response. The service sends one beside the encrypted flags. If these can't be
+ * decrypted, the empty list would switch everything off.
  */
 async function fetchFlags(address: string, options?: RequestInit): Promise<Response> {
   const response = await fetch(address, { ...options, credentials: openCredentials });
@@ -68,7 +68,7 @@ export async function configureGrowthBookCache() {
     disableCache: false,
   });
   const payload = growthBookClient.getPayload();
-  // Flags that can't be read must not replace those that the last start could read.
+  // Flags that can't be decrypted must not replace the readable ones of an earlier start.
   if (!payload.encryptedFeatures || !hasFlags(growthBookClient.getDecryptedPayload().features)) return;
   try {
     await encryptedStorage.setItem(StorageKeys.growthBookDecryptedPayload, payload);

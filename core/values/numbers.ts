@@ -64,13 +64,22 @@ function partedNumber(text: string): number | undefined {
   return parts ? Number(`${parts[1]?.replace(/[.,]/g, '')}.${parts[3] ?? 0}`) : undefined;
 }
 
-/** A rate or a measure. These have no thousands, so a lone sign begins the decimals: "11,125" and "11.125" are the same. */
+/**
+ * Reads a rate or a measure. These are normally written without thousands separators, so a single separator starts the
+ * decimals: "11,125" and "11.125" are the same.
+ */
 export const numberFromText = (text: string) => plainNumber(text) ?? partedNumber(text);
 
-/** A count has no decimals, so a lone sign before three digits parts thousands: "1.250" and "1,250" are the same. */
+/**
+ * Reads a count. It has no decimals, so a single separator before three digits separates the thousands: "1.250" and
+ * "1,250" are the same.
+ */
 export const countFromText = (text: string) => partedNumber(text) ?? plainNumber(text);
 
-/** Money may have both, so the market decides what a lone sign before three digits means. */
+/**
+ * Reads an amount of money. It may have thousands and decimals, so the market decides what a single separator before
+ * three digits means.
+ */
 export const amountFromText = (text: string) =>
   text.includes(amountSigns.thousands) ? countFromText(text) : numberFromText(text);
 

@@ -33,11 +33,11 @@ const asNumberFrom =
     return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
   };
 
-/** A rate or a measure */
+/** Reads a rate or a measure. */
 export const asNumber = asNumberFrom(numberFromText);
-/** Money */
+/** Reads an amount of money. */
 export const asAmount = asNumberFrom(amountFromText);
-/** How many there are, or are to be */
+/** Reads a count. */
 export const asCount = asNumberFrom(countFromText);
 
 export const asFlag: Reader<boolean> = value => {
@@ -110,12 +110,18 @@ export const mapped =
     return value === undefined ? undefined : make(value);
   };
 
-/** In place of a value that is there but can't be read: it must not pass for none. Whoever needs the value reports it. */
+/**
+ * Replaces a value that is present but can't be read, so that it doesn't count as missing. Code that needs the value
+ * must report the problem.
+ */
 export type Unreadable = { unreadable: unknown };
 
 export const isUnreadable = (value: unknown): value is Unreadable => isRecord(value) && 'unreadable' in value;
 
-/** For a value that something else hangs on. A blank text is none. */
+/**
+ * Reads a value that something else depends on. If it can't be read, returns an `Unreadable`. A blank text counts as
+ * missing.
+ */
 export const orUnreadable =
   <Value>(asValue: Reader<Value>): Reader<Value | Unreadable> =>
   value =>
