@@ -14,7 +14,7 @@ export type ServiceResult<Data = unknown, Message = string, Response = unknown> 
   | { error: false; message?: Message; data?: Data; response?: Response | null }
   | { error: true; message: Message; data?: unknown; response?: unknown };
 
-/** One value of a result, for whoever needs it: if it can't be read, that's a failure. */
+/** Returns a single value of a result. If the value can't be read, the result becomes a failure. */
 export function readableValue<Data, Value>(
   result: ServiceResult<Data>,
   valueIn: (data?: Data) => Value | Unreadable | undefined,

@@ -13,7 +13,7 @@ import { options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-/** Prices are in the base currency, so it does without a rate. */
+/** The exchange rate may be missing or unreadable, because prices are in the base currency anyway. */
 const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
@@ -26,7 +26,10 @@ export const fetchBaseCurrenciesList = options(
 
 const asDealerRow = asRecord({ code: asId, name: asTextOrBlank }, { exchangeRate: orUnreadable(asNumber) });
 
-/** With a rate that can't be read, no price could be converted into it: it isn't offered. */
+/**
+ * Reads a currency of the dealer. If its exchange rate can't be read, the currency isn't offered, because no price
+ * could be converted to it.
+ */
 function asDealerCurrency(value: unknown): Currency | undefined {
   const row = asDealerRow(value);
   if (!row || isUnreadable(row.exchangeRate)) return undefined;

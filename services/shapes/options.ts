@@ -15,7 +15,7 @@ export const idAndValue = asOption('_id', 'value');
 export const codeAndName = asOption('code', 'name');
 export const typeAsId = asOption('type', 'value');
 
-/** A vehicle's variant, as lists and fields call it */
+/** Returns a vehicle's variant as an option, with the text that lists and fields show. */
 export const variantOption = ({ code, name }: { code: string; name: string }): OptionItem => ({
   _id: code,
   value: name,

@@ -163,8 +163,8 @@ export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asDa
 export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));
 
 /**
- * For a record that is used or saved as a whole: a value that can't be read fails the operation. Where the rest is of use
- * without it, take `orUnreadable`.
+ * Reads a value of a record that is used or saved as a whole. If the value can't be read, the operation fails. If the
+ * rest of the record is useful without the value, use `orUnreadable` instead.
  */
 export const mustBeRead =
   <Value>(asValue: Reader<Value>): Reader<Value> =>

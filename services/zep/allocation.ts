@@ -81,7 +81,7 @@ export type LeadAllocationRecord = Read<typeof asAllocation>;
 const firstAllocation = firstInData(asAllocation);
 
 export type LeadAllocationChangeRequest = Pick<LeadAllocationRecord, 'assignToTL' | 'assignToSM'> & {
-  /** A `skip` that can't be read goes back as it is stored. */
+  /** A `skip` that can't be read is sent back as it is stored. */
   owners: (Omit<SequenceOwner, 'skip'> & { skip: unknown })[];
   outletId: string;
   lob: string;

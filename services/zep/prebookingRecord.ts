@@ -109,9 +109,12 @@ export const priceFields = {
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
-  /** All taxes together, as the invoice says them */
+  /** The total of all taxes, as the invoice shows it */
   roadTax: asText,
-  /** 1 when the rows laid down for the vehicle hadn't come: whatever is made of the record adds them. */
+  /**
+   * 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the record was saved. They are
+   * added to the next record that is created from this one.
+   */
   lacks_predefined_rows: asBit,
 };
 
@@ -213,7 +216,7 @@ export const alliedBusinessLines = lines<AlliedBusinessFields>(/^allied_business
 
 export type PrebookingFields = FieldsOf<typeof prebookingFields> & AlliedBusinessFields;
 
-/** What a form says of a pre-booking */
+/** The fields of a pre-booking that a form shows. An empty field is null. */
 export type WrittenPrebooking = Written<Omit<PrebookingFields, 'address'>> & {
   address?: Written<PrebookingAddress>[];
 };

@@ -22,7 +22,7 @@ export type AvailabilityChange = {
   toDate: string;
 };
 
-/** A day that nobody can read stays as it is written, so that it doesn't pass for none. */
+/** Reads a day. A text that isn't a valid date is kept as it is, so that it doesn't count as missing. */
 const asWrittenDay: Reader<string> = value => asDay(value) ?? asText(value);
 
 /** An absence of a team member. */
