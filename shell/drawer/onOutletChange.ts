@@ -15,7 +15,7 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { fetchOfflineData } from '@/services/prefetch';
 import { changeOutletId } from '@/shell/session/outlets';
 
-/** Moves the user to another of their outlets. Answers whether that has worked. */
+/** Moves the user to another of their outlets. Returns whether this has worked. */
 export const onOutletChange = async ({ selectedList: [chosen] }: SelectionValue): Promise<boolean> =>
   !!chosen && whileBusy(() => moveTo(chosen));
 

@@ -77,7 +77,7 @@ const features = {
 
 export type FeaturePath = keyof typeof features;
 
-/** The features that have both routes */
+/** The features that have both a full-screen route and one inside the drawer's frame */
 export type SharedPath = {
   [Path in FeaturePath]: (typeof features)[Path] extends { only: string } ? never : Path;
 }[FeaturePath];

@@ -116,7 +116,8 @@ export async function loginZep(
   if (!answer.data) return { error: true, message: t('common.errors.somethingWrong') };
   const { data: zepToken, profile } = answer.data;
   const { currentOutlet, userDetails } = store.getState().auth;
-  // What nobody can work without stays as the identity token has it; a phone number or a manager may be gone.
+  // Details that the app can't work without keep their value from the identity token if the response lacks them. A
+  // missing phone number or manager is cleared instead, because the user may no longer have one.
   const userId = profile.user_id || userDetails.userId;
   const [, employeeCode] = splitOwnerAndOutletId(userId);
   const dealerName = profile.delaer_name || userDetails.dealerName;

@@ -84,7 +84,7 @@ export async function answerPasswordChallenge(
   return tokensOf(answer);
 }
 
-/** Trades the code of a provider's page for tokens. `verifier` is the page's. */
+/** Exchanges the code from one of the provider's pages for tokens. `verifier` is the one created for this page. */
 export async function exchangeCode(code: string, verifier = ''): Promise<Tokens> {
   const form = {
     grant_type: 'authorization_code',

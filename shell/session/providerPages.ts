@@ -10,7 +10,7 @@ import { digest, randomBytes } from '@/platform/secureRandom';
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 
 let openedPage: OpenedPage | undefined;
-/** The page whose code was given out last */
+/** The page that returned the latest code */
 let answeredPage: OpenedPage | undefined;
 
 const toUrlForm = (base64: string) => base64.replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
@@ -58,7 +58,10 @@ export function takeSignInCode(link: string): string | undefined {
   return code;
 }
 
-/** What the trade of that code needs. */
+/**
+ * Returns the page that returned the latest code, but only once. Its verifier is needed to exchange the code for
+ * tokens.
+ */
 export function takeAnsweredPage(): OpenedPage | undefined {
   const page = answeredPage;
   answeredPage = undefined;

@@ -164,7 +164,10 @@ export async function handleTokenAfterLogin(
   store.dispatch(setLoading(false));
 }
 
-/** Stores who the token speaks of. The message tells what keeps them from working with it. */
+/**
+ * Stores the user whom the token describes. Returns an error message if the token can't be read or lacks details that
+ * the app needs.
+ */
 export function getUserDetailsFromIdToken(
   idToken: string,
 ): { error: false; data: UserDetails } | { error: true; message: string } {

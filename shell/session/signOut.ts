@@ -31,9 +31,9 @@ async function endBackEndSession(): Promise<void> {
   );
 }
 
-/** Removes all that belongs to the session. `showSignIn` may change the route. */
+/** Removes everything that belongs to the session. `showSignIn` is called once the sign-in screen can be opened. */
 export async function removeAuthData(showSignIn = () => {}): Promise<void> {
-  // Before the sign-in screen shows: it would sign in again with what it finds.
+  // Delete these first: the sign-in screen would use saved credentials to sign the user in again.
   await Promise.allSettled([
     encryptedStorage.removeItem(StorageKeys.userCredentials),
     encryptedStorage.removeItem(StorageKeys.biometricEnabled),

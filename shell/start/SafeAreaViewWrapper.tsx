@@ -8,7 +8,7 @@ import { lightColors } from '@/widgets/theme/theme';
 export function SafeAreaViewWrapper({ children, style, ...rest }: ViewProps) {
   const insets = useSafeAreaInsets();
   const path = usePathname();
-  // The calculator colours the system's areas itself.
+  // The calculator colours the areas behind the system bars itself.
   const isWholeScreen = path.includes('emi-calculator') && isOn('EMI_CALCULATOR_V2');
   const clear = { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right };
   return (
