@@ -3,9 +3,10 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
- * The options of a drop-down. They count only while `isWanted` says so: the list that hangs on a choice is given up when
- * that choice has changed. A failure leaves nothing to choose and answers false, as does a list that lacks a part: the
- * form's page says so, with the reason that `say` hands it.
+ * Loads the options of a drop-down and passes them to `fill`. Returns false if they couldn't be loaded, or only in
+ * part. The form's page then shows this, with the reason that `reportError` got. After a failure, the drop-down is
+ * empty. `isWanted` returns false if the options depend on a choice that has changed meanwhile: the result is then
+ * ignored.
  */
 export async function loadOptions<Item extends OptionItem>(
   reportError: ReportError,

@@ -120,7 +120,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const isShown = (body: Body) =>
     areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
 
-  /** Whoever is sent to the list, rather than back to it, finds its first row: one page is enough then. */
+  /**
+   * Scrolls to the first row, for users who are sent to the list instead of returning to it. The next reload then needs
+   * only one page.
+   */
   function beginAtTop() {
     const { body } = read();
     if (body) change({ body: { ...body }, page: 1 });

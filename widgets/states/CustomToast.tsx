@@ -14,7 +14,7 @@ import { corner } from '@/widgets/theme/tokens';
 const PROGRESS = 'progress';
 
 setToastDisplay({
-  // A service and its screen may both report a fault: the same text is never shown twice at a time.
+  // A service and its screen may both report the same fault. With the text as the id, it is only shown once.
   show(kind, text, { id = text, description, duration, action } = {}) {
     // When the session has expired, everything fails, and the dialog already says why.
     if (store.getState().modal.isSessionExpiredModalVisible) return;

@@ -72,7 +72,7 @@ type Shadow = {
   shadowRadius?: number;
 };
 
-/** Styles that every screen shares. In the functions with one size, 0 also means the default. */
+/** Styles that all screens share. The functions with a single size use their default also for 0. */
 export const globalStyles = {
   ...fixed,
   bottomSpacing: (size?: number) => ({ paddingBottom: size || 10 }),

@@ -41,7 +41,7 @@ type StoredVehicle = {
   color?: string;
 };
 
-/** A record's variant, called as it is in its list. */
+/** Returns a record's variant with the text that the list of variants shows for it. */
 export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
   code && name ? selectionOf([variantOption({ code, name })]) : null;
 
