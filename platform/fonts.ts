@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-/** The icon sets of the tabs and the home screen, under the names that the sets give their fonts. */
+/** The icon fonts of the tabs and the home screen, by the names under which the icon sets look for them */
 const iconFonts = {
   anticon: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/AntDesign.ttf'),
   feather: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Feather.ttf'),
@@ -11,5 +11,8 @@ const iconFonts = {
   'FontAwesome6Free-Regular': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome6_Regular.ttf'),
 };
 
-/** With those of the icons: an icon whose font is loaded shows with its page, any other one a moment later. */
+/**
+ * Loads the given fonts and the icon fonts. Icons whose font is loaded appear together with their page, all others a
+ * moment later.
+ */
 export const loadFonts = (fonts: Record<string, number>) => loadAsync({ ...fonts, ...iconFonts });
