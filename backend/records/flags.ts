@@ -87,7 +87,7 @@ const switches: SwitchKey[] = [
   'PREBOOKING_SHARE_BROCHURE',
   'SEND_PERFORMA',
 
-  // What follows a pre-booking
+  // After a pre-booking: follow-ups, invoice and delivery
   'ADD_FOLLOWUP_PREBOOKING',
   'INVOICE_DATE',
   'INVOICE_DATE_MANDATORY',

@@ -5,7 +5,7 @@ import { routePicture } from './routePicture';
 const SIZE = 100;
 const CORNER = 40;
 
-/** Whether the line comes into the corners: top left, top right, bottom left, bottom right. */
+/** Tells for each corner whether the line reaches it: top left, top right, bottom left, bottom right. */
 function cornersWithLine(picture: Uint8Array | undefined) {
   const file = Buffer.from(picture ?? []);
   const at = file.indexOf('IDAT');
