@@ -1,8 +1,12 @@
-// Finds the screens of a path, for the router. It builds a pattern of every route that it is given, each time anew, which
-// took a twelfth of the app's start on a phone. So it is given only the routes that can fit the path.
+// Finds the screens of a path, for the router. The router's own function builds a pattern for each route that it gets,
+// and repeats this at every call. This took a twelfth of the app's start on a phone, so it gets only the routes that
+// can match the path.
 const { getStateFromPath } = require('expo-router/build/fork/getStateFromPath');
 
-/** A path has all fixed parts of its route. Groups, as "(tabs)", may be missing, and parameters differ. */
+/**
+ * Tells whether a route can match the path. The path must contain all fixed parts of the route. Groups such as "(tabs)"
+ * may be missing from it, and parameters can have any value.
+ */
 const canFit = (route, parts) => route.split('/').every(part => /^[(:*]/.test(part) || parts.includes(part));
 
 function fittingScreens(screens, parts) {
