@@ -28,7 +28,7 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   ['it is put back after an attempt that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
   ['somebody else changes it after an attempt', 'A', 'A', 'A', 'C', 'C', 'B'],
   ['both change it after an attempt', 'A', 'A', 'E', 'C', refused, 'B'],
-])('%s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
+])('a field is saved correctly if %s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
   const record = (field: Value) => ({ field });
   const merge = createRecordMerge(field => field);
   const versions = { opened: record(opened), initial: record(initial) };
@@ -40,9 +40,9 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
 const vehicle = { model: 'ARN', color: 'RED' };
 
 test.each([
-  ['what the record lacks is stored with its group', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
-  ['other groups stay as they are', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
-  ['a label that is worded anew is no change', { level_name: 'Region' }, { level_name: 'Province' }],
+  ['missing fields are saved with their group', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
+  ['a change leaves other groups as they are', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
+  ['a reworded label doesn’t count as a change', { level_name: 'Region' }, { level_name: 'Province' }],
 ])('%s', (_, changes, expected) => {
   const merge = createRecordMerge(
     field => (field === 'comment' ? field : 'vehicle'),
@@ -54,7 +54,7 @@ test.each([
   expect(fields).toEqual({ ...record, ...expected });
 });
 
-test('a group that somebody else has changed is refused whole, and written differently it isn’t changed', () => {
+test('a save is refused if somebody else has changed the same group, but not if a service only writes it differently', () => {
   const merge = createRecordMerge(() => 'sale');
   const opened = { model: 'ARN', taxes: [{ id: 'PPN', taxes_value: '53.317.000' }], total: 7 };
   const current = { ...opened, model: 'CKR' };

@@ -126,7 +126,7 @@ test("encrypted flags depend on the role, work without the platform's cipher, an
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
 
-test('an answer without flags that can be read leaves those in force, and those kept for the next start', async () => {
+test('a response without readable flags replaces neither the current flags nor those stored for the next start', async () => {
   const answerWith = async (payload: object) => {
     globalThis.fetch = async () => Response.json(payload);
     await growthBookClient.refreshFeatures({ skipCache: true });
