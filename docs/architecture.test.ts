@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-test('the guide shows the smallest form as it is', () => {
+test('docs/architecture.md shows the smallest form exactly as it is in the gallery', () => {
   const textOf = (path: string) => readFileSync(join(__dirname, path), 'utf8');
   const source = textOf('../gallery/smallest-form.tsx');
   const form = source.slice(source.indexOf('type Wish ='));
