@@ -13,7 +13,7 @@ test.each([
   [[]],
   [['(protectedStack)', 'my-account']],
   [['(protectedTab)', '(drawer)', '(tabs)', 'dashboard']],
-])('from %j, every path leads where it leads when the router looks through all routes', segments => {
+])('from %j, every path leads to the same screen as when the router searches all routes', segments => {
   for (const path of [
     ...paths,
     '/',
