@@ -28,7 +28,7 @@ test.each<[unknown, Record<'price' | 'charge' | 'percentage', unknown>]>([
   ['750.000', { price: 750_000, charge: 750_000, percentage: 750 }],
   [' ', { price: 0, charge: undefined, percentage: undefined }],
   ['-', { price: 'failure', charge: { unreadable: '-' }, percentage: { unreadable: '-' } }],
-])('the amount %j: one that cannot be read never passes for 0', async (amount, expected) => {
+])('the amount %j is read correctly, or reported if it is unreadable', async (amount, expected) => {
   await configure({ TAX_FIELDS: true });
   const masters = [
     { ...row('FEE'), value: amount, valueType: '2' },
@@ -48,7 +48,7 @@ test.each<[unknown, Record<'price' | 'charge' | 'percentage', unknown>]>([
   }).toEqual(expected);
 });
 
-test('a currency whose rate cannot be read is missing alone; the base currency needs none', async () => {
+test('a currency with an unreadable exchange rate is left out, but the base currency needs no rate', async () => {
   await configure();
   const dollars = ['USD', 'SGD'].map(code => ({
     code,
