@@ -42,7 +42,7 @@ async function switchOutlet() {
 
 beforeEach(() => mockPrefetch.mockClear());
 
-test('whoever moves has the token, lists and figures of the other outlet', async () => {
+test('switching to another outlet loads its token and removes the people and figures of the former one', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
   expect(await switchOutlet()).toEqual({
@@ -58,7 +58,7 @@ test('whoever moves has the token, lists and figures of the other outlet', async
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
 });
 
-test('without a token for it the user stays at the outlet', async () => {
+test('the user stays at the same outlet if the token for another one can’t be loaded', async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual({

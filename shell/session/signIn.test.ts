@@ -112,7 +112,7 @@ test('an identity token without roles is read as one with missing details', () =
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
-test('a login without details keeps who the person is, but neither phone number nor manager', async () => {
+test('a login response without details leaves the user’s identity, but clears the phone number and manager', async () => {
   const withoutProfile = axiosInstance.interceptors.response.use(response => {
     if (response?.data?.profile) response.data.profile = {};
     return response;
