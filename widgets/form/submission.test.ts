@@ -5,7 +5,7 @@ import { submission } from './submission';
 
 beforeEach(recordToasts);
 
-test('a new attempt takes back what the last one said, but neither an offer to undo nor words about background work', async () => {
+test('a new attempt dismisses the messages of the last one, but not an offer to undo or messages about background work', async () => {
   const outcomes = [
     () => {
       toast.error('No signature');
