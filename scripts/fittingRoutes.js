@@ -1,6 +1,6 @@
 // Finds the screens of a path, for the router. The router's own function builds a pattern for each route that it gets,
-// and repeats this at every call. This took a twelfth of the app's start on a phone, so it gets only the routes that
-// can match the path.
+// and repeats this at every call. On a phone, each call took a twelfth of the app's start. So it gets only the routes
+// that can match the path.
 const { getStateFromPath } = require('expo-router/build/fork/getStateFromPath');
 
 /**
