@@ -9,7 +9,7 @@ import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
-test('the follow-up that was overdue ends the lock; a refused one says why and changes nothing', async () => {
+test('an overdue follow-up ends the lock once it is recorded, but not if it is refused', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
@@ -29,7 +29,7 @@ test('the follow-up that was overdue ends the lock; a refused one says why and c
   expect(toasts).toEqual([]);
 });
 
-test('after a lost answer the same follow-up is recorded once; one with more in it is another', async () => {
+test('a follow-up that is repeated after a lost response is recorded again only if its content has changed', async () => {
   const { records, faults } = await signInApp('sales');
   const [lead] = records.leads;
   const postFollowup = createFollowupPost();
@@ -57,7 +57,7 @@ test('after a lost answer the same follow-up is recorded once; one with more in 
   }
 });
 
-test('a lead that comes back after a lost answer is decided on anew, though in the same words', async () => {
+test('a lead that is reopened after a lost response can be marked as lost again', async () => {
   const { records, faults } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -70,7 +70,7 @@ test('a lead that comes back after a lost answer is decided on anew, though in t
   expect(lead.status).toBe(statuses.lost.id);
 });
 
-test('a slow service records a decision once, though it was sent again meanwhile', async () => {
+test('a decision that was sent twice to a slow service is recorded only once', async () => {
   const { app, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');

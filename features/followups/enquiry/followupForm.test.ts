@@ -36,7 +36,7 @@ async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
 
-test('what was planned is filled in; three choices later the follow-up is sent, once', async () => {
+test('a follow-up starts with what was planned, and is sent only once', async () => {
   const { backend, lead, ways, open } = await openForm();
   Object.assign(lead, {
     likely_purchase_date: day(-3),
@@ -72,7 +72,7 @@ test('what was planned is filled in; three choices later the follow-up is sent, 
   expect(lead.email_reminder_date[0]).toMatch(day());
 });
 
-test('a test drive is ticked where the customer is met; another way of contact takes it back', async () => {
+test('a ticked test drive is removed when the mode of the follow-up changes', async () => {
   const { open, ways } = await openForm();
   const form = await open();
   const { read } = form.data;
@@ -90,7 +90,7 @@ test('a test drive is ticked where the customer is met; another way of contact t
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive keeps its vehicle for another time if it is free then, too', async () => {
+test('a planned test drive that is moved to another time keeps its vehicle only if it is free then', async () => {
   // The next follow-up is proposed for this time of day, and around noon the samples' vehicles are out.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
@@ -148,7 +148,7 @@ function askToLose({ data, onAddFollowupDataChange: onChange }: ReturnType<typeo
   onChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
 }
 
-test('for a lead that can’t be loaded, the address of the page says whom the follow-up is for', async () => {
+test('a follow-up can be sent although its lead failed to load, because the URL contains the ids', async () => {
   const { backend, lead, open, ways } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500, times: Infinity });
   const form = await open();
@@ -159,7 +159,7 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
 });
 
-test('a lead that is sold before or while the form is open takes no follow-up, and the form says so', async () => {
+test('no follow-up is recorded for a lead that was sold before or while the form was open', async () => {
   const { backend, lead, open, ways } = await openForm();
   const sold = { status: statuses.delivered.id, lead_status: statuses.delivered.name };
   const count = backend.records.followups.length;
@@ -178,7 +178,7 @@ test('a lead that is sold before or while the form is open takes no follow-up, a
   expect(lead).toMatchObject(sold);
 });
 
-test('a request to lose a lead is recorded once, though its first answer got lost', async () => {
+test('a request to mark a lead as lost is recorded only once after a lost response', async () => {
   const { backend, lead, open, ways } = await openForm();
   const count = backend.records.followups.length;
   const form = await open();
@@ -190,7 +190,7 @@ test('a request to lose a lead is recorded once, though its first answer got los
   expect([backend.records.followups.length, ways]).toEqual([count + 1, ['back']]);
 });
 
-test('another try brings what was missing, and leaves what was entered', async () => {
+test('reloading the follow-up form adds what was missing and keeps what was entered', async () => {
   const { backend, open } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
   const form = await open();
@@ -205,7 +205,7 @@ test('another try brings what was missing, and leaves what was entered', async (
   });
 });
 
-test('the status of the day counts among the lists; Submit asks for it again, and a choice made meanwhile stays', async () => {
+test('submitting a follow-up loads a missing status, but keeps one that was chosen meanwhile', async () => {
   const { backend, lead, open } = await openForm();
   lead.likely_purchase_date = day();
   const path = '/zep-enquiry/v1/leads/get-status-by-date';
