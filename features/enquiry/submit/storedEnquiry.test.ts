@@ -16,18 +16,18 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 type Case = {
   flags?: FlagValues;
-  /** What the sample's company that gives its vehicle in exchange holds otherwise */
+  /** Changes to the sample lead, a company that gives its vehicle in exchange */
   record?: object;
-  /** A list that can't be had when the form is opened */
+  /** Path of a list that fails to load when the form is opened */
   failing?: string;
   change: (wizard: EnquiryWizard) => unknown;
   /** What somebody else saves while the form is open */
   theirs?: object;
-  /** What is stored otherwise in the end. Without it, the save is refused. */
+  /** Fields that differ after the save. Without it, the save is refused. */
   saved?: object;
 };
 
-/** Settings that leave out whatever can be left out, and count companies as private customers */
+/** Settings that hide every optional field, and treat companies as private customers */
 const allHidden: FlagValues = {
   ...Object.fromEntries(Object.keys(allShown).map(key => [key, false])),
   CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'],

@@ -52,7 +52,7 @@ const fieldsOnRequest: SwitchKey[] = [
 ];
 const shown = Object.fromEntries(fieldsOnRequest.map(key => [key, true]));
 
-/** Of a company that trades in its vehicle, with all that an edit could take away */
+/** A company that trades in its vehicle, with every field that an edit could erase by mistake */
 const whole = {
   customer_type_id: '2',
   customer_type: 'Corporate',
