@@ -42,13 +42,14 @@ test('a follow-up that is repeated after a lost response is recorded again only 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
   await post('Calls back');
   await post('Calls back');
-  await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' }); // The picture couldn't be had before.
+  // This time, the picture of the route is available.
+  await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' });
   expect(recorded()).toEqual(['Calls back']);
   await post('Calls back');
   await post('Wants a quote');
   expect(recorded()).toEqual(['Calls back', 'Calls back', 'Wants a quote']);
 
-  // The customer signs and shows a card while nobody knows whether it went out.
+  // The customer signs or shows an identity card while it is unknown whether the follow-up was recorded.
   for (const name of ['digital_signature', 'id_proof_1_url'] as const) {
     faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
     await post('Drove');

@@ -58,7 +58,7 @@ test('a follow-up starts with what was planned, and is sent only once', async ()
   expect(toasts).toEqual(['error: addFollowUps.errors.selectNextFollowUpStage']);
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
 
-  // Nothing is lost by a refusal.
+  // After a failure, the form keeps its data and can be sent again.
   const path = '/zep-followup/v1/followup/post-followup';
   backend.faults.add({ path, status: 500 });
   await form.onSubmit();
@@ -81,7 +81,7 @@ test('a ticked test drive is removed when the mode of the follow-up changes', as
   form.onTestDriveDoneChange(true);
   form.onPreferenceModelChange(choice(read().modelList, 'ARN'), 0);
   await until(() => !!read().testDrivePreferenceList[0]?.variantList);
-  // The only drive also stands for itself.
+  // If there is only one test drive, its model is also stored in the follow-up itself.
   expect(read().modelValue?.text).toBe('Aruna');
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
   expect(read()).toMatchObject({ TestDriveCheckbox: false, modelValue: null, testDrivePreferenceList: [] });
@@ -91,7 +91,7 @@ test('a ticked test drive is removed when the mode of the follow-up changes', as
 });
 
 test('a planned test drive that is moved to another time keeps its vehicle only if it is free then', async () => {
-  // The next follow-up is proposed for this time of day, and around noon the samples' vehicles are out.
+  // The next follow-up is proposed for the current time of day, and the sample vehicles are booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
   const { backend, open, ways } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
@@ -115,7 +115,7 @@ test('a planned test drive that is moved to another time keeps its vehicle only 
   await until(() => !read().testDriveVehicleValue);
   expect([read().modelValue?.text, toasts.length]).toEqual(['Aruna', 1]);
 
-  // Whoever submits at once waits for the answer about the vehicle. One that is taken stops there.
+  // Submitting waits until the vehicle is checked. If the vehicle can't be confirmed, nothing is sent.
   form.onAddFollowupDataChange(
     'CURRENT_FOLLOWUP_MODE_VALUE',
     choice(read().currentFollowupModeList, modes.call.id),
@@ -134,7 +134,7 @@ test('a planned test drive that is moved to another time keeps its vehicle only 
   expect(ways).toEqual(['back']);
 });
 
-/** What a request to lose the lead takes */
+/** Fills in everything that a request to mark the lead as lost needs. */
 function askToLose({ data, onAddFollowupDataChange: onChange }: ReturnType<typeof createFollowupForm>) {
   const {
     currentFollowupModeList: contacts,
@@ -173,7 +173,7 @@ test('no follow-up is recorded for a lead that was sold before or while the form
   askToLose(late);
   await late.onSubmit();
   const refusal = `error: ${t('enquiryDetails.errors.notAllowedInStatus')}: Delivered`;
-  expect(toasts).toEqual([refusal, refusal]); // when it opens, and when it is sent
+  expect(toasts).toEqual([refusal, refusal]); // once when the form opens, and once when it is sent
   expect([ways, backend.records.followups.length]).toEqual([[], count]);
   expect(lead).toMatchObject(sold);
 });
@@ -221,7 +221,7 @@ test('submitting a follow-up loads a missing status, but keeps one that was chos
     currentStatusValue: lost,
   });
 
-  // Nothing was planned: the status is only offered.
+  // If no contact was planned, the status is offered but not chosen.
   lead.email_reminder_date = [];
   const { currentStatusList, currentStatusValue } = (await open()).data.read();
   expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);
