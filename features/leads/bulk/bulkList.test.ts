@@ -45,7 +45,7 @@ test("a bulk request isn't repeated for leads that are done, and never leaves ou
   await Promise.all([grant(), grant()]);
   expect([sent, ticked()]).toEqual([[[third, first, second]], [third, first, second]]);
 
-  // Meanwhile a colleague grants one of them.
+  // Meanwhile, a colleague grants one of the requests.
   await postBulkRequestToLost(generateBulkRequestToLostPayload([first]));
   lastToast();
   await grant();

@@ -45,7 +45,7 @@ test("a sold duplicate can't be marked as lost, and a request isn't repeated aft
     return replicated;
   };
 
-  // Who handed it over didn't know.
+  // The leads are handed over without their status.
   await request({ _id: lead._id }, { _id: sold._id });
   expect(toasts).toEqual([expect.stringMatching(`^error: ${sold.enquiry_id}.*: Delivered$`)]);
   expect([sold.status, records.followups.length]).toEqual([statuses.delivered.id, count]);

@@ -86,7 +86,7 @@ test('several members can be switched at once, even if a request fails or its re
   ]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
 
-  // One that fails, and says so, takes no other along.
+  // If one change fails, the others are still saved.
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500, times: 2 });
   await Promise.all([change('1007', false), change('1008', false)]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006', '1008']);
