@@ -35,11 +35,11 @@ import { initialQuotation, quotationReducer } from './quotation/quotationState';
 type Section = {
   reduce(state: object, action: object): object;
   first: object;
-  /** Actions that callers are told of, with the field that each sets */
+  /** Actions on which callers rely, with the field that each of them sets */
   fields: Record<string, string>;
 };
 
-/** Each section as its form starts with it */
+/** All sections, with the state in which their forms start */
 const sections: Section[] = [
   {
     reduce: personalInformationReducer,
