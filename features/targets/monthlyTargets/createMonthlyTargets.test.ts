@@ -29,7 +29,7 @@ test('the form shows the target of the first chosen person, and can copy one fro
   await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: null });
   expect([toasts.length, screen.choices.read().isCopyOpen]).toEqual([1, true]);
   await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: aruna });
-  // Last month has 5 for each model.
+  // Last month, the target was 5 for each model.
   expect(await settled()).toBe('5');
   expect(screen.choices.read()).toMatchObject({ isCopied: true, isCopyOpen: false });
 });
@@ -55,7 +55,7 @@ test('a target that is typed before all choices are made is kept', async () => {
   screen.onEmployeeChange(people(1));
   screen.targetData.change({ type: 'ENQUIRY', value: '12' });
   await screen.onSubmitClick();
-  expect(toasts).toHaveLength(1); // It asks for the model.
+  expect(toasts).toHaveLength(1); // the model is missing
   screen.onModelChange(aruna);
   expect(await settled()).toBe('12');
 });

@@ -5,7 +5,8 @@ import { createPerformance } from './createPerformance';
 
 jest.mock('expo-router', () => ({ router: {} }));
 
-// The samples follow the calendar: early in a month hardly anything was booked in it. Only the date is fixed.
+// The sample data depends on the date, and early in a month it has hardly any bookings. So the date is fixed, but
+// timers run as usual.
 beforeEach(() =>
   jest.useFakeTimers({
     now: new Date(2026, 11, 23, 12),
@@ -60,7 +61,7 @@ test("a month's target that fails to load is 0 and marked as failed, and a late 
   expect((await settled(performance)).target.enquiries).toBe(0);
   expect(figures.standings.read().target).toBe('failed');
   await refresh();
-  // Three models, 5 enquiries each
+  // Each member's target is 5 enquiries for each of three models.
   expect(performance.state.read().target.enquiries).toBe(8 * 15);
   expect(performance.state.read().savedEnquiryConfiguration?.isModelWiseTarget).toBe(true);
 
