@@ -10,7 +10,7 @@ export const setModelListFromEnquiryPreference = (
 ): OptionItem[] => eachOnce(getPreferedModelList(lead).selectedList);
 
 /**
- * Returns an error for an enquiry that isn't open. The follow-up form offers only open statuses, so it would reopen a
+ * Returns the fault of an enquiry that isn't open. The follow-up form offers only open statuses, so it would reopen a
  * sold or lost enquiry.
  */
 export function closedFault(lead: EnquiryRecord | null): Fault {
@@ -18,7 +18,7 @@ export function closedFault(lead: EnquiryRecord | null): Fault {
   return [refusal !== undefined, () => refusal ?? ''];
 }
 
-/** Returns an error if the lead has no variant, and the market requires one before anything else is recorded. */
+/** Returns the fault of a lead without a variant, if the market requires one before anything else is recorded. */
 export const variantFault = (lead: EnquiryRecord | null): Fault => [
   isRequired('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
   'addFollowUps.errors.variantMissingError',

@@ -23,7 +23,7 @@ type Case = {
   change: (wizard: EnquiryWizard) => unknown;
   /** What somebody else saves while the form is open */
   theirs?: object;
-  /** Fields that differ after the save. Without it, the save is refused. */
+  /** Fields that differ after the save. Missing if the save is refused */
   saved?: object;
 };
 

@@ -63,9 +63,7 @@ export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
 export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
   idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED && isOn('FOLLOWUP_BANK_LIST');
 
-/**
- * Returns the errors about test drives that are done. In markets that record only one, the customer also signs for it.
- */
+/** Returns the faults of test drives that are done. In markets that record only one, the customer also signs for it. */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
   if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(data.testDrivePreferenceList);
@@ -130,7 +128,7 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
   }
   /**
    * Returns the part of the form in which a value is missing. If both test drives have separate fields, the value may
-   * be missing for the finished one instead of the next.
+   * be missing for the finished one (row 0) instead of the next.
    */
   const partOf = (isKnownOfDone: boolean) => (isSeparate && isDone && !isKnownOfDone ? 0 : PLANNED_DRIVE);
 
