@@ -35,11 +35,11 @@ import { initialQuotation, quotationReducer } from './quotation/quotationState';
 type Section = {
   reduce(state: object, action: object): object;
   first: object;
-  /** Actions that callers are told of, with the field that each sets */
+  /** Actions on which callers rely, with the field that each of them sets */
   fields: Record<string, string>;
 };
 
-/** Each section as its form starts with it */
+/** All sections, with the state in which their forms start */
 const sections: Section[] = [
   {
     reduce: personalInformationReducer,
@@ -114,12 +114,12 @@ test.each(
   sections.flatMap(({ fields, ...section }) =>
     Object.entries(fields).map(([type, field]) => ({ type, field, ...section })),
   ),
-)('$type sets $field in a form’s first record', ({ type, field, reduce, first }) => {
+)('the action $type sets $field in the initial state of its form', ({ type, field, reduce, first }) => {
   expect(reduce(first, { type, value: 'told' })).toMatchObject({ [field]: 'told' });
   expect(reduce(first, { type: 'NO_SUCH_ACTION', value: 'told' })).toBe(first);
 });
 
-test('another list of vehicles empties what was chosen from the one before', () => {
+test('a new list of models, variants or colours clears the choices that depend on the previous list', () => {
   const chosen = { selectedList: [{ _id: 'A', value: 'A' }], text: 'A' };
   const vehicle = { ...initialPrebookingData, modelValue: chosen, variantValue: chosen, colorValue: chosen };
   const choices = (['COLOR_LIST', 'VARIANT_LIST', 'MODEL_LIST'] as const).map(type => {

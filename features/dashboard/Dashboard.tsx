@@ -5,7 +5,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { useDashboard } from './useDashboard';
 import { Dashboard as DashboardOfRole } from './views/Dashboard';
 
-/** The home screen: what is due, and how the month goes. */
+/** The home screen: tasks that are due, and the month's results. */
 export function Dashboard() {
   const dashboard = useDashboard();
   return (

@@ -9,7 +9,7 @@ test('a draft leaves its list after it was deleted, even if the response was los
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');
   const firstLoad = enquiries.load();
-  expect(enquiries.list.read().isLoading).toBe(true); // there is nothing else to see yet
+  expect(enquiries.list.read().isLoading).toBe(true); // the list is still empty, so it shows that it is loading
   await firstLoad;
   const [first, second] = enquiries.list.read().rows;
   if (!first || !second) throw new Error('The sample manager has two');

@@ -11,7 +11,7 @@ type EMISliderProps = {
   /** Position of the thumb: 0 at the left end, 1 at the right */
   initialValue: number;
   onChange: (fraction: number) => void;
-  /** How far a key moves the thumb. */
+  /** Distance that an arrow key moves the thumb, as a fraction of the slider */
   keyStep: number;
   look: keyof typeof looks;
   label: string;

@@ -10,9 +10,9 @@ import {
 import { amountIn, monthsIn } from './loanTexts';
 
 export type EmiResult = Instalments & {
-  /** What the vehicle costs. */
+  /** Price of the vehicle */
   loanAmount: number;
-  /** What is financed: the cost without the down payment. */
+  /** Amount that is financed: the price minus the down payment */
   principalAmount: number;
   tenureDisplay: string;
   interestRateDisplay: string;

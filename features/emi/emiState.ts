@@ -7,7 +7,7 @@ export type EmiStep = (typeof EMI_STEPS)[number];
 /** Number of steps with an input: all except the overview */
 export const INPUT_STEP_COUNT = 4;
 
-/** The loan as it was typed. */
+/** The inputs of a loan, as the user typed them */
 export type LoanInputs = {
   vehicleCost: string;
   downPayment: string;

@@ -21,7 +21,7 @@ async function open(userName: string, id = 'lead9', flags: FlagValues = {}) {
   return { ...backend, ...details, lead, read: details.state.read };
 }
 
-test('executives see their own enquiries, at whichever outlet, until these go to somebody else', async () => {
+test('executives see their enquiries at every outlet until these are assigned to somebody else', async () => {
   const { records, fetchInitialData, read, lead } = await open('sales');
   await fetchInitialData();
   expect(read().enquiryDetails?.first_name).toBe(lead.first_name);
@@ -35,7 +35,7 @@ test('executives see their own enquiries, at whichever outlet, until these go to
   expect(own.state.read()).toMatchObject({ enquiryDetails: { _id: elsewhere?._id }, isModalVisible: false });
 });
 
-test('a failed load says so and leaves what is shown; one that was overtaken says nothing', async () => {
+test("a failed reload keeps the enquiry in view, and the failure of an outdated request isn't shown", async () => {
   const { faults, fetchInitialData, enquiry } = await open('leader');
   faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
   await fetchInitialData();
@@ -68,7 +68,7 @@ test("nobody may be contacted before the customer's consents are known", async (
   expect(withoutService.read().consentDetails).toEqual({ email: false, phone: true });
 });
 
-test('a customer without a phone number has no configurations; one may be bound and taken off again', async () => {
+test('an online configuration can be linked to an enquiry and removed, and none is loaded without a phone number', async () => {
   const { fetchInitialData, read, configurationData, lead, ...actions } = await open('sales', 'lead12');
   await fetchInitialData();
   const [configuration] = configurationData.read().rows;
@@ -87,7 +87,7 @@ test('a customer without a phone number has no configurations; one may be bound 
   expect(nameless.configurationData.read().body).toBeUndefined();
 });
 
-test('a brochure that was sent at once raises the score in view', async () => {
+test('the lead score is updated after the shortcut button has sent a brochure', async () => {
   const { fetchInitialData, read, onOptionDialogMenuClick } = await open('sales');
   await fetchInitialData();
   const before = read().leadScoreData?.lead_score ?? 0;
@@ -96,7 +96,7 @@ test('a brochure that was sent at once raises the score in view', async () => {
 });
 
 test.each(['delivered', 'booked', 'lost'] as const)(
-  'neither a milestone nor a recommendation opens a form for an enquiry that is %s',
+  'an enquiry that is %s opens no form for a follow-up or a pre-booking',
   async status => {
     const { fetchInitialData, lead, onOptionDialogMenuClick, onRecommendationClick } = await open('general');
     Object.assign(lead, { status: statuses[status].id, lead_status: statuses[status].name });

@@ -21,7 +21,10 @@ import {
 
 export const openExportHistory = () => openOnce('/(protectedStack)/export-lead-history');
 
-/** A report of leads, which holds personal data: nobody gets one without having agreed to handle it with care. */
+/**
+ * Creates the form that requests a report of leads. The report contains personal data, so the user must first agree to
+ * handle it with care.
+ */
 export function createExportForm() {
   const section = createScreenStore(exportLeadsReducer, getInitialExportLeadsValues());
   const { read, change } = section;

@@ -6,20 +6,20 @@ import { fetchEnquiryNextFollowupModeList, fetchFollowupActivity } from '@/servi
 import { loadOptions, type ReportError } from '@/widgets/form/options';
 import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askForDate';
 
-// What follow-ups and new enquiries ask for alike.
+// Lists and dates that follow-ups and new enquiries have in common
 
 type Fill = (options: OptionItem[]) => void;
 
-/** Ways of contact, now and next */
+/** Loads the ways of contact, for both the current and the next one. */
 export const loadFollowupModes = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), fill);
 
-/** What a contact is about */
+/** Loads the stages, which tell what a contact is about. */
 export const loadFollowupStages = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
 type Question<Answer> = {
-  /** What is there now */
+  /** The current value */
   date: DateValue | null;
   onConfirm: (answer: Answer) => void;
   onClear?: () => void;
@@ -40,7 +40,7 @@ export const askForLikelyPurchaseDate = ({ onConfirm, ...question }: Question<st
     onConfirm,
   });
 
-/** Nobody is followed up after the purchase. Without its date, that is today. */
+/** Asks for the time of the next follow-up. It can't be after the purchase date or, if there is none, after today. */
 export const askForNextFollowup = ({
   likelyPurchaseDate,
   onConfirm,

@@ -9,7 +9,7 @@ import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
-test('the follow-up that was overdue ends the lock; a refused one says why and changes nothing', async () => {
+test('an overdue follow-up ends the lock once it is recorded, but not if it is refused', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
@@ -29,7 +29,7 @@ test('the follow-up that was overdue ends the lock; a refused one says why and c
   expect(toasts).toEqual([]);
 });
 
-test('after a lost answer the same follow-up is recorded once; one with more in it is another', async () => {
+test('a follow-up that is repeated after a lost response is recorded again only if its content has changed', async () => {
   const { records, faults } = await signInApp('sales');
   const [lead] = records.leads;
   const postFollowup = createFollowupPost();
@@ -42,13 +42,14 @@ test('after a lost answer the same follow-up is recorded once; one with more in 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
   await post('Calls back');
   await post('Calls back');
-  await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' }); // The picture couldn't be had before.
+  // This time, the picture of the route is available.
+  await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' });
   expect(recorded()).toEqual(['Calls back']);
   await post('Calls back');
   await post('Wants a quote');
   expect(recorded()).toEqual(['Calls back', 'Calls back', 'Wants a quote']);
 
-  // The customer signs and shows a card while nobody knows whether it went out.
+  // The customer signs or shows an identity card while it is unknown whether the follow-up was recorded.
   for (const name of ['digital_signature', 'id_proof_1_url'] as const) {
     faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
     await post('Drove');
@@ -57,7 +58,7 @@ test('after a lost answer the same follow-up is recorded once; one with more in 
   }
 });
 
-test('a lead that comes back after a lost answer is decided on anew, though in the same words', async () => {
+test('a lead that is reopened after a lost response can be marked as lost again', async () => {
   const { records, faults } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -70,7 +71,7 @@ test('a lead that comes back after a lost answer is decided on anew, though in t
   expect(lead.status).toBe(statuses.lost.id);
 });
 
-test('a slow service records a decision once, though it was sent again meanwhile', async () => {
+test('a decision that was sent twice to a slow service is recorded only once', async () => {
   const { app, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');

@@ -8,7 +8,7 @@ import { postAddNewFollowup } from '@/services/zep/followups';
 import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 
-/** A follow-up as its form knows it. */
+/** A follow-up as its form creates it. The key that identifies the request is added when it is sent. */
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
 type Statuses = readonly (string | undefined)[];
@@ -23,11 +23,13 @@ async function fetchLead(id: string) {
 }
 
 /**
- * Posts what one form sends. A refusal shows its text. After a success the count of overdue follow-ups, which may lock the
- * app, is asked anew while the screen already goes on. What a success says is its own.
+ * Creates the function with which a form sends its follow-ups. It shows why one was refused, but leaves the message of
+ * a success to the form. After a success, it reloads the count of overdue follow-ups, which may lock the app. The
+ * screen doesn't wait for that.
  *
- * Somebody else may have sold or lost the lead while the form was open, so its status is read once more. An ordinary
- * follow-up is for open leads. One that decides on a lead names the statuses in which that is to be decided.
+ * Somebody else may have sold or lost the lead while the form was open, so its status is read again before sending. An
+ * ordinary follow-up needs an open lead. A follow-up that decides on a lead passes the statuses in which that decision
+ * is due.
  */
 export function createFollowupPost() {
   const unanswered = createUnansweredRequests<Followup>();
@@ -37,7 +39,7 @@ export function createFollowupPost() {
     const from = decidedFrom ?? Config.OPEN_LEAD_STATUS_LIST;
     const present = await fetchLead(id);
     if (present.error && decidedFrom) return present;
-    // An ordinary follow-up doesn't wait for a lead that can't be had.
+    // An ordinary follow-up is sent even if the lead can't be loaded, so that error isn't shown.
     if (present.error) toast.leaveToPage(present.message);
     const lead = present.error ? undefined : present.data;
     const isUndecided = !lead?.status || from.includes(lead.status);
@@ -46,15 +48,16 @@ export function createFollowupPost() {
       .some(attempt => attempt.id === id && attempt.status === lead?.status);
     if (lead && !isUndecided && !isOwnStatus) return refuseOtherStatus(lead);
 
-    // The picture of a route makes itself: one that couldn't be had the first time may be there by now.
+    // Leave the picture of the route out of the comparison. It is made automatically, so one that was missing at first
+    // may be available now.
     const content = { ...followup, test_drive_root_image: undefined };
     const isRepeated = unanswered.has(content);
     const send = () =>
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
     const result = await send();
     if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
-    // If the first attempt had worked and the customer has come back since, nothing was recorded now. Then this decision is
-    // a new one.
+    // If the first attempt had worked and the lead was reopened since, nothing was recorded now. Then send this
+    // decision as a new one.
     const after = await fetchLead(id);
     return !after.error && from.includes(after.data.status) ? send() : result;
   }

@@ -8,7 +8,7 @@ import { loadOptions } from '@/widgets/form/options';
 import { createResource } from '@/widgets/resource/resource';
 
 type SellingPoints = {
-  /** Undefined while it is on its way. */
+  /** Undefined while the list is loading */
   modelList?: OptionItem[];
   modelValue: SelectionValue | null;
 };
@@ -18,7 +18,7 @@ const selectionOf = (model: OptionItem): SelectionValue => ({
   text: model.displayLabel ?? model.value,
 });
 
-/** What speaks for each of the maker's models. */
+/** Creates the state of the page with the selling points of the maker's models. */
 export function createSellingPoints() {
   const { change, read, ...store } = createScreenStore(mergeState<SellingPoints>, { modelValue: null });
   const features = createResource(fetchModelFeatureList);
@@ -34,7 +34,7 @@ export function createSellingPoints() {
     else features.clear();
   }
 
-  /** The place of the chosen model in the list; -1 without one. */
+  /** Returns the position of the chosen model in the list, or -1 if none is chosen. */
   const place = ({ modelList = [], modelValue }: SellingPoints) =>
     modelList.findIndex(({ _id }) => _id === idOf(modelValue));
 

@@ -4,7 +4,9 @@ import { type RemoteSettings } from '@/core/settings/settingTypes';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t } from '@/i18n/i18n';
 
-/** Whether the market allows something in a record's status. Without a list of statuses it does in all. */
+/**
+ * Tells whether the market's settings allow something in a record's status. If they list no statuses, all are allowed.
+ */
 export function checkIsEnabledFromGrowthBook(
   status: string | undefined,
   module: keyof RemoteSettings['CTA_BUTTONS_ENABLE_STATUS'],
@@ -13,14 +15,14 @@ export function checkIsEnabledFromGrowthBook(
   return !status || allowed.length === 0 || allowed.includes(status);
 }
 
-/** Most are named like the switch that allows them in a market. */
+/** Most actions are named after the switch that enables them in a market. */
 type Action = SwitchKey | 'PREBOOKING_DETAILS';
 
 type Enquiry = { status?: string; lead_status?: string; prebooking_doc_id?: string };
 
 const isOpen = ({ status = '' }: Enquiry) => Config.OPEN_LEAD_STATUS_LIST.includes(status);
 
-/** For which enquiries an action is. An action that isn't listed is for all. */
+/** The enquiries for which an action is allowed. An action that isn't listed is allowed for all. */
 const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
   ADD_ENQNUIRY_FOLLOWUP: isOpen,
   UPDATE_ENQUIRY: ({ status, prebooking_doc_id }) =>
@@ -34,8 +36,8 @@ const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
 export const isAllowed = (action: Action, enquiry: Enquiry): boolean => rules[action]?.(enquiry) ?? true;
 
 /**
- * Why an action can't be done with an enquiry, or undefined if it can. Each action asks this itself, so it doesn't matter
- * which button or link has led there. Where the status is unknown, the service decides.
+ * Returns why an action isn't possible with an enquiry, or undefined if it is. Each action checks this itself, so it
+ * doesn't matter which button or link has led there. If the status is unknown, the service decides.
  */
 export const refusalOf = (action: Action, enquiry: Enquiry): string | undefined =>
   !enquiry.status || isAllowed(action, enquiry)

@@ -48,7 +48,7 @@ test('an undone or refused deletion puts a notification back in its place, and l
 
   await wait(1200);
   expect(onServer()).toEqual(all.slice(1));
-  pressUndo(0); // too late
+  pressUndo(0); // the deletion has already been sent
   expect(shown()).toEqual(all.slice(1, 20));
 
   backend.faults.add({ path, status: 500, times: 1 });

@@ -5,12 +5,12 @@ import { reloadNotificationList } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { openEnquiries } from '@/features/leads/listHandOff';
 
-/** What a notification is about, on the phone's own list as on the app's. */
+/** What a notification is about. Push notifications and the app's own list use the same fields. */
 export type PushNotificationData = {
   leadId?: string;
   lead_id?: string;
   prebooking_id?: string;
-  /** Names the screen to open. */
+  /** Identifies the screen to open */
   dlra_module?: string;
 };
 
@@ -18,7 +18,7 @@ type Subject = { enquiryId?: string; prebookingId?: string };
 
 function open(href: Href, gate?: FeatureGateId) {
   if (!gate || !isFeatureDisabled(gate)) return router.push(href);
-  // Not pushed: when a notification starts the app, the dashboard has just been opened.
+  // Don't push a second dashboard: if the notification has started the app, the dashboard has just been opened.
   router.navigate('/(protectedTab)/(drawer)/(tabs)/dashboard');
 }
 
@@ -66,8 +66,8 @@ const targets = new Map<string | undefined, (subject: Subject) => void>([
 ]);
 
 /**
- * Opens what a notification is about. One that names no known screen leads to the list of notifications; tapped in
- * that list, it leads nowhere.
+ * Opens what a notification is about. If it names no known screen, a push notification opens the list of notifications,
+ * and one that was tapped in that list opens nothing.
  */
 export function handleNotificationNavigation(
   data: PushNotificationData | undefined,

@@ -22,7 +22,7 @@ type StockPageProps = {
   isModelRequired?: boolean;
   lists: FormLists;
   onClearAll: () => void;
-  /** The start of the ids of the page and its filters */
+  /** Prefix of the test ids of the page and its filters */
   testID: string;
   children: ReactNode;
 };

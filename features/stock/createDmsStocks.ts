@@ -15,7 +15,7 @@ import {
 
 type DmsStocksInfo = VehicleChoice & { modelList?: OptionItem[] };
 
-/** The stock of a model, which can be narrowed to a variant and then to a colour. */
+/** Creates the state of the page with a model's stock, which can be narrowed to a variant and then to a colour. */
 export function createDmsStocks() {
   const info = createScreenStore<DmsStocksInfo, Partial<DmsStocksInfo>>(
     mergeState,

@@ -24,11 +24,11 @@ import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];
   stockColorValue: ChosenStockColor | null;
-  /** What is to be made with the chosen unit. */
+  /** Whether the chosen unit gets a pre-booking or a booking */
   kind: StockAction;
   snpVinValue: StockUnit | null;
   selectedEnquiry: LeadListItem | null;
-  /** The question that is open. */
+  /** The dialog that is open */
   question?: 'VIN' | 'ENQUIRY' | 'OVERRIDE';
 };
 
@@ -66,7 +66,7 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
   return result.error ? result : { error: false, data: result.modelList };
 }
 
-/** The way from the stock over one of its units to the form in which it is booked for an enquiry. */
+/** Creates the steps that lead from the stock to the form in which one of its units is booked for an enquiry. */
 export function createVehicleStock() {
   const info = createScreenStore(mergeState<VehicleStockInfo>, {
     ...nothingChosen,
@@ -125,7 +125,10 @@ export function createVehicleStock() {
     onCreate: (kind: StockAction) => change({ kind, question: 'VIN' }),
     onUnitSelect: (snpVinValue: StockUnit) => change({ snpVinValue, question: 'ENQUIRY' }),
 
-    /** Sheets also report their end when the next question has taken their place. */
+    /**
+     * Closes a dialog, unless the next one is already open: a sheet also reports that it has closed when another one
+     * has replaced it.
+     */
     onClose(question: VehicleStockInfo['question']) {
       if (read().question === question) change({ question: undefined });
     },

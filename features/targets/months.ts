@@ -2,7 +2,7 @@ import { type DateValue, dayjs, getStartAndEndDateOfMonthBasedOnDate } from '@/c
 import { hideMonthPicker, showMonthPicker } from '@/core/store/dateTimePicker';
 import { store } from '@/core/store/store';
 
-/** A month by its first and its last day, "YYYY-MM-DD" on the device's clock. */
+/** A month, with its first and its last day as "YYYY-MM-DD" in the device's time zone. */
 export type Month = { fromDate: string; toDate: string };
 
 /** Returns the month of the given day, or the current month. */

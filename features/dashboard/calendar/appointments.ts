@@ -2,7 +2,7 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 
-/** A lead at the time of its next follow-up. Each lasts half an hour. */
+/** A lead at the time of its next follow-up. Every appointment lasts half an hour. */
 export type Appointment = LeadListItem & {
   owner_name: string;
   /** "YYYY-MM-DD" */
@@ -83,7 +83,7 @@ type PlacedAppointment = { appointment: Appointment; column: number; columns: nu
  * sorted by time.
  */
 export function inColumns(appointments: Appointment[]): PlacedAppointment[] {
-  /** When each column of the group is free again. */
+  /** The times at which the columns of the current group are free again */
   let ends: number[] = [];
   const placed = appointments.map(appointment => {
     if (ends.every(end => end <= appointment.start)) ends = [];

@@ -2,7 +2,7 @@ import { dayjs, dayOf } from '@/core/dates/dates';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type DateFormats } from '@/core/settings/settingTypes';
 
-// Days are "YYYY-MM-DD" on the device's clock.
+// All days in this file are "YYYY-MM-DD", in the device's time zone.
 
 export const calendarModes = ['day', 'week', 'month'] as const;
 export type CalendarMode = (typeof calendarModes)[number];

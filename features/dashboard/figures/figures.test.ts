@@ -18,7 +18,7 @@ beforeEach(async () => {
   enter('one');
 });
 
-test('a count that cannot be told is 0 on its tile, and stays as it was for follow-ups', async () => {
+test('a count that fails to load becomes 0 on its tile, but the follow-up counts keep their last values', async () => {
   const answers = { count: 4, data: { followup_due_count: 5, followup_done_count: 6 } };
   const load = () => Promise.all([getDashboardHeaderData(), getFollowupDueDoneCounts(new Date(), jest.fn())]);
   answer(() => ({ body: answers }));
@@ -28,7 +28,7 @@ test('a count that cannot be told is 0 on its tile, and stays as it was for foll
   expect(counts()).toMatchObject({ openEnquiries: 0, enquiryFollowupDue: 5, enquiryFollowupDone: 6 });
 });
 
-test('figures that are what they were change no record', async () => {
+test("reloading unchanged figures doesn't change the store", async () => {
   answer(() => ({ body: { count: 4, totalLeadCount: 7, data: [] } }));
   const load = () => Promise.all([getDashboardHeaderData(), getTargetStatistics()]);
   await load();
@@ -37,7 +37,7 @@ test('figures that are what they were change no record', async () => {
   expect(store.getState().dashboardScreen).toBe(before);
 });
 
-test('a sales figure that cannot be read fails alone', async () => {
+test("a sales figure that can't be read doesn't affect the others", async () => {
   await configure({ DMS: true, BASE_URL: { dms: '/sales' } });
   answer(() => ({
     body: { data: [{ netRetail: '1.250', totalAccessoriesValue: '-' }, { netRetail: ' ' }] },
@@ -47,7 +47,7 @@ test('a sales figure that cannot be read fails alone', async () => {
   expect(store.getState().dashboardScreen.targetConversionData.netRetail).toBe(1250);
 });
 
-test('answers about the outlet before are not taken for those of the new one', async () => {
+test('counts of the previous outlet that arrive after a switch are ignored', async () => {
   let reply = (_count: number) => {};
   const late = new Promise<number>(done => (reply = done));
   answer(async () => ({ body: { count: await late } }));

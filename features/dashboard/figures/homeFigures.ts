@@ -9,12 +9,13 @@ import {
   targetConversionDataReducer,
 } from './figureReducers';
 
-// The values live in the store: the next start shows them at once, and the lock on overdue follow-ups reads them.
+// The values are kept in the store, so that the next start shows them at once, and because the lock on overdue
+// follow-ups reads them.
 
 export type HomeFigure =
   | CountAction['type']
   | MonthFigureAction['type']
-  /** Enquiries to follow up on the chosen day; 'FOLLOWUP_DUE' are those up to today. */
+  /** Enquiries to follow up on the chosen day. 'FOLLOWUP_DUE' counts all up to today. */
   | 'DUE_ON_DAY';
 
 export const homeFigures = createFigures<HomeFigure>();
@@ -29,6 +30,6 @@ export function writeMonthFigure(action: MonthFigureAction) {
   store.dispatch(setTargetConversionData(targetConversionDataReducer(targetConversionData, action)));
 }
 
-/** 0 until the first answer. */
+/** Returns a count of the home screen. It is 0 until the first response. */
 export const useCount = (figure: CountAction['type']): number =>
   useAppSelector(state => state.dashboardScreen.dashboardData[countMembers[figure]] ?? 0);

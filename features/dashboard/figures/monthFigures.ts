@@ -40,7 +40,7 @@ function loadEnquiries() {
   );
 }
 
-/** Without a booking this month, the answer has no entry for them. */
+/** Loads the number of booked leads. If nothing was booked this month, the response has no entry for them. */
 const loadBookedLeads = () =>
   homeFigures.load('GROSS_BOOKING', getLeadStatusCounts(monthToDate()), counts => {
     const booked = counts?.find(({ _id }) => _id.status === Config.BOOKED_ID);
@@ -57,7 +57,7 @@ function getCurrentMonthConfirmedPrebookingBookingCount() {
   );
 }
 
-/** The month's targets, and what the enquiry service knows of how far they are reached. */
+/** Loads the month's targets, and the enquiry service's figures that show how far they are reached. */
 export async function getTargetStatistics() {
   await Promise.all([
     loadTargets(),
@@ -80,7 +80,7 @@ function salesQuery() {
   });
 }
 
-/** What the dealer management system knows of the month. */
+/** Loads the month's figures from the dealer management system. */
 export async function getConversionStatistics() {
   const sales = getDashboardData(salesQuery());
   const load = (type: 'NET_RETAIL' | 'ACCESSORIES', figure: 'netRetail' | 'totalAccessoriesValue') =>

@@ -33,7 +33,7 @@ export function FollowupDueVsDone({ dashboard }: FollowupDueVsDoneProps) {
 }
 
 function EnquiryFollowups({ dashboard }: FollowupDueVsDoneProps) {
-  // The stored count is always today's.
+  // The stored count is always today's, so another day has a separate count.
   const dueUpToToday = useCount('FOLLOWUP_DUE');
   const dueOnOtherDay = usePart(dashboard.state, state =>
     isTodayDate(state.followUpDay) ? undefined : state.dueOnOtherDay,

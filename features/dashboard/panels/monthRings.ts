@@ -6,12 +6,12 @@ import { type TextKey } from '@/i18n/i18n';
 export type Ring = {
   testID: string;
   label: TextKey;
-  /** What the percentage is made from. */
+  /** The figures from which the percentage is calculated */
   figures: HomeFigure[];
   percentage: (month: TargetConversionData) => number;
 };
 
-/** A ring can't be more than full. */
+/** Returns a percentage of at most 100, because a ring can't be more than full. */
 export const cappedPercentage = (part: number, whole: number) => Math.min(percentageOf(part, whole), 100);
 
 const enquiryTarget: Ring = {
@@ -42,7 +42,10 @@ const salesTargets: Ring[] = [
   },
 ];
 
-/** How far the month's targets are reached. Most are known from the dealer management system alone. */
+/**
+ * Returns the rings that show how far the month's targets are reached. Most of their figures come from the dealer
+ * management system, so markets without it have only one ring.
+ */
 export const targetRings = (hasDms: boolean) => (hasDms ? [enquiryTarget, ...salesTargets] : [enquiryTarget]);
 
 const enquiryToBooking: Pick<Ring, 'testID' | 'label'> = {
@@ -50,7 +53,7 @@ const enquiryToBooking: Pick<Ring, 'testID' | 'label'> = {
   label: 'dashboard.headings.enquirybooking',
 };
 
-/** How many go on from one stage of a sale to the next. */
+/** Returns the rings that show how many customers go on from one stage of a sale to the next. */
 export const conversionRings = (hasDms: boolean): Ring[] =>
   hasDms
     ? [

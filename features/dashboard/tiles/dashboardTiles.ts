@@ -128,6 +128,6 @@ const tiles: DashboardTile[] = [
   },
 ];
 
-/** The tiles that the signed-in user sees, in their order. */
+/** Returns the tiles that the signed-in user sees, in the order of the screen. */
 export const tilesOfUser = () =>
   tiles.filter(({ designations, flags }) => designations.includes(getUserDesignation()) && flags.every(isOn));

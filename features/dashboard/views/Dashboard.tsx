@@ -5,7 +5,7 @@ import { GeneralManagerDashbaord } from './GeneralManagerDashbaord';
 import { SalesExecutiveDashboard } from './SalesExecutiveDashboard';
 import { TLSMDashboard } from './TLSMDashboard';
 
-/** The home screen of the user's designation. */
+/** Shows the home screen for the user's designation. */
 export const Dashboard = ({ dashboard }: { dashboard: DashboardScreen }) => (
   <>
     <TopHeaderV2 showDivider showGreetings showNotificationButton />

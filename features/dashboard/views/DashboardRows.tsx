@@ -24,7 +24,7 @@ type DashboardRowsProps<Body extends object, Row extends { _id: string }> = {
   columns?: number;
 };
 
-/** The sections of the home screen with a list at their end. */
+/** The sections of the home screen, followed by a list. */
 export function DashboardRows<Body extends object, Row extends { _id: string }>({
   dashboard,
   list,

@@ -12,7 +12,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 
-/** A lead to follow up, beside the time set for it. */
+/** A lead to follow up, with the time of its follow-up beside it. */
 export const RenderScheduledTaskList = memo(function RenderScheduledTaskList({
   item,
 }: {

@@ -5,9 +5,12 @@ import { t } from '@/i18n/i18n';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
-// None of them closes by a tap beside it: the user has to decide.
+// A tap beside these dialogs doesn't close them, because the user has to decide.
 
-/** The customer has an open enquiry. The market decides whether there may be a second one. */
+/**
+ * Shown if the customer already has an open enquiry. The market's settings decide whether the user may create a second
+ * one.
+ */
 export function OpenEnquiryAlreadyExistsModal() {
   const { modalStateInformation, openExistingEnquiry } = useCreateEnquiry();
   const { duplicateEnquiryDetails, closeModalOnPressCancel } = usePart(modalStateInformation, state => state);
@@ -45,7 +48,7 @@ export function OpenEnquiryAlreadyExistsModal() {
   );
 }
 
-/** The customer's last enquiry was lost, and could be opened again. */
+/** Shown if the customer's last enquiry was lost. The user can reopen it or create a new one. */
 export function LostEnquiryAlreadyExistsModal() {
   const { modalStateInformation, reopenEnquiry } = useCreateEnquiry();
   const enquiry = usePart(modalStateInformation, state => state.duplicateEnquiryDetails);
@@ -74,7 +77,7 @@ export function LostEnquiryAlreadyExistsModal() {
   );
 }
 
-/** A second enquiry may start with what is known from the first. */
+/** Asks whether a second enquiry should start with the data of the first. */
 export function PreFillDataModel() {
   const { createNewEnquiry, takeOverExistingData } = useCreateEnquiry();
   return (

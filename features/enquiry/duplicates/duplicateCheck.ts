@@ -8,7 +8,10 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
 type Contacts = { email: string; phone: string };
 
-/** Whether the customer has an enquiry already, and vehicles that they put together online. */
+/**
+ * Creates the checks that tell whether the customer already has an enquiry, and load vehicles that they have configured
+ * online.
+ */
 export function createDuplicateCheck(
   { personalInformation, modalStateInformation, mode }: EnquirySections,
   { loadConfigurations }: ReturnType<typeof createCustomerConfigurations>,
@@ -20,7 +23,10 @@ export function createDuplicateCheck(
     return { email: email.trim(), phone: mobileNumber };
   }
 
-  /** An answer about a contact that was changed meanwhile, or that the user has dealt with, comes too late. */
+  /**
+   * Tells whether a response still matters. It doesn't if the contact was changed meanwhile, or if the user has already
+   * decided what to do.
+   */
   function isStillAsked({ email, phone }: Contacts) {
     const now = contacts();
     const { checkForDuplicate, dialog } = modalStateInformation.read();
@@ -57,14 +63,14 @@ export function createDuplicateCheck(
   }
 
   return {
-    /** When a contact's field of the first step is left. */
+    /** Called when the user leaves a contact field of the first step. */
     async checkForDuplicateBasedOnEmailAndPhone(withConfigurators: boolean) {
       const asked = contacts();
       if (mode !== 'NEW' || !modalStateInformation.read().checkForDuplicate) return;
       if (asked.email || asked.phone) await check(asked, { withConfigurators, isFoundLate: false });
     },
 
-    /** When a contact was changed where the customer confirms it. */
+    /** Called when a contact was changed on the step where the customer confirms it. */
     async checkChangedContact() {
       if (mode !== 'NEW') return;
       const { email, phone } = contacts();
@@ -78,8 +84,8 @@ export function createDuplicateCheck(
     },
 
     /**
-     * Whether an enquiry may be sent again though the first attempt may have created it. If the customer has one that
-     * wasn't known before, the user decides.
+     * Tells whether an enquiry may be sent again after an attempt that may have created it. If the customer now has an
+     * enquiry that wasn't known before, the user decides.
      */
     async mayBeSentAgain(): Promise<boolean> {
       const { email, phone } = contacts();
@@ -88,7 +94,7 @@ export function createDuplicateCheck(
         toast.error(result.message);
         return false;
       }
-      // A check that the service refuses holds no enquiry up.
+      // If the service refuses the check, the enquiry is sent all the same.
       const { enquiryDetails, status } = (!result.error && result.data) || {};
       const known = modalStateInformation.read().duplicateEnquiryDetails?._id;
       const isNew = !enquiryDetails || status === 'No Duplicate Found' || enquiryDetails._id === known;

@@ -38,12 +38,13 @@ import { testDriveOf } from './testDrivePayload';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
-/** What the fields of the follow-up step do. */
+/** Creates the form of the follow-up step, and the actions of its fields. */
 export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
   const { read, write } = followupInformation;
   const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
 
-  // The vehicle of the test drive that comes next. It has fields of its own where one may be done now, too.
+  // The vehicle of the next test drive. It has separate fields in markets where the same enquiry can also record a test
+  // drive that is already done.
 
   const isSeparate = hasBoxes && isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
   const plannedDrive: ReadonlyStore<TestDriveVehicle> = isSeparate
@@ -64,7 +65,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   );
 
   function change(action: FollowupAction) {
-    // Without boxes, this stage has a form of its own.
+    // In markets without check boxes for test drives, this stage opens the test-drive form instead.
     if (action.type === 'CURRENT_FOLLOWUP_STAGE_VALUE' && !hasBoxes) {
       if (idOf(action.value) === Config.TEST_DRIVE_ID) return write({ followupType: 'TEST_DRIVE' });
     }
@@ -78,7 +79,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   }
   const onFollowupInformationChange = typeAndValue(change);
 
-  // Lists. The device's own answer first, so that they are there without network, too.
+  // Lists. They are read from the device's cache first, so that they are available offline, too.
 
   const getFollowupModeList = (reportError: ReportError) =>
     loadFollowupModes(reportError, modes =>
@@ -90,7 +91,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
     );
 
-  /** Whoever makes the enquiry has it, unless they say otherwise. */
+  /** Loads the people who can get the enquiry, and chooses the user unless somebody is already chosen. */
   const getAssignToList = (reportError: ReportError) =>
     loadOptions(reportError, getMemberListWithoutCodes(), assignToList => {
       const own = selectSingleDataFromDropDownList(assignToList, generateDynamicUserId());
@@ -114,7 +115,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       },
       isWanted,
     );
-    // Without network the enquiry does without it.
+    // Offline, an enquiry can be created without a status.
     return isThere || !store.getState().app.isInternetAvailable;
   }
 
@@ -123,7 +124,10 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     void followupLists.renew(loadStatus);
   }
 
-  /** Nobody is followed up after the purchase. */
+  /**
+   * Sets the purchase date. A next follow-up that would come after it moves to that day, because customers aren't
+   * followed up after the purchase.
+   */
   function onLikelyPurchaseDateConfirm(day: string) {
     const { nextFollowUpDateAndTime } = read();
     if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > day) {
@@ -140,7 +144,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     followupLists.renew,
   );
 
-  /** Takes over a draft at once; what else could be chosen follows. */
+  /** Fills the step from a draft at once, then loads the lists that depend on its values. */
   function preFillFollowupInformation(draft: KnownEnquiry) {
     write(followupInformationFrom(draft, read(), !!followupLists.read().data));
     testDriveDetails.write(testDriveDetailsFrom(draft));
@@ -157,7 +161,10 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     prefill: preFillFollowupInformation,
     validate: () => validateFollowupInformation(read()),
 
-    /** The status follows from the purchase date. Nobody can choose it: the way on waits for it. */
+    /**
+     * Tells whether the status is still being looked up. It depends on the purchase date and can't be chosen, so the
+     * user can't go on without it.
+     */
     isAwaitingAnswer() {
       const { likelyPurchaseDate, leadStatusList, leadStatusValue } = read();
       if (!likelyPurchaseDate || leadStatusValue) return false;
@@ -184,7 +191,10 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       onLikelyPurchaseDateConfirm,
       ...drivesDone,
 
-      /** Without network the status was done without. Only the back end knows which one a purchase date stands for. */
+      /**
+       * Looks up the status if it was left out because there was no network. Only the back end knows which status
+       * belongs to a purchase date.
+       */
       onFollowupShown() {
         const { likelyPurchaseDate, leadStatusList } = read();
         if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();

@@ -14,7 +14,8 @@ import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive
 import { storedVariant } from '@/widgets/vehicles/chosenVehicle';
 import { type FollowupInformationType } from './followupStepState';
 
-// A draft's follow-up as the step takes it over. Vehicles are known by what is stored, whatever the lists still hold.
+// Converts a draft's follow-up into the values of the step. Vehicles are taken from the draft itself, whether or not
+// the lists still contain them.
 
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
@@ -49,7 +50,7 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    // Whoever has left since gets no enquiry. Only a whole list tells that.
+    // Don't assign the enquiry to somebody who has left since. Only a completely loaded list shows who has.
     assignToValue:
       (areListsWhole
         ? selectFromTheList(lists.assignToList, draft.owner_id)
@@ -78,7 +79,7 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
   const variantValue = storedVariant(drive.variant_code, drive.variant);
   const vehicleId = drive.test_drive_model_id;
   if (!vehicleId) {
-    // Where the outlet has no vehicles of its own, variants stand in for them.
+    // Outlets without test-drive vehicles of their own offer variants instead.
     const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
     return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
   }
@@ -111,7 +112,7 @@ export const testDriveDetailsFrom = (draft: KnownEnquiry): Partial<TestDriveDeta
         model_code: draft.model_code_2,
         model: draft.model_2,
         variant_code: draft.variant_code_2,
-        // Of an own vehicle, the code names variant and number plate.
+        // For one of the outlet's test-drive vehicles, the code field contains the variant and the number plate.
         variant: draft.test_drive_model_id_2 ? draft.variant_code_2 : draft.variant_2,
         test_drive_model_id: draft.test_drive_model_id_2,
         test_drive_model_name: draft.test_drive_model_name_2,

@@ -36,12 +36,12 @@ import { type personalInformationReducer } from './personalStepState';
 
 type PersonalAction = ActionOf<typeof personalInformationReducer>;
 
-/** What the fields of the personal step do. */
+/** Creates the form of the personal step, and the actions of its fields. */
 export function createPersonalStep(sections: EnquirySections) {
   const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
   const { read, change, write } = personalInformation;
 
-  /** The customer confirmed someone else's data by now. */
+  /** Removes the customer's confirmation, because the data that they confirmed has changed. */
   const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
 
   function forgetContact() {
@@ -63,7 +63,7 @@ export function createPersonalStep(sections: EnquirySections) {
     ruleOutConsent();
   }
 
-  /** What follows a change of the section. */
+  /** What else happens when one of these fields changes */
   const consequences: Partial<Record<PersonalAction['type'], () => void>> = {
     CUSTOMER_FIRST_NAME: removeVerification,
     CUSTOMER_MIDDLE_NAME: removeVerification,
@@ -85,7 +85,10 @@ export function createPersonalStep(sections: EnquirySections) {
 
   const fromDevice = FetchType.OFFLINE;
 
-  /** Takes over a record's customer at once; the other places of their addresses follow. */
+  /**
+   * Fills the step from a record at once. If a postal code fills in places that the record lacks, these are reported
+   * with `onFilledIn`.
+   */
   function preFillPersonalInformation(
     record: CustomerFields & AddressPayload,
     onFilledIn: (places: AddressPayload) => void = () => {},

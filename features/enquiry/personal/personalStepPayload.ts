@@ -13,7 +13,7 @@ import { customerNameFields } from './customerNameFields';
 import { isOtherProfession } from './personalStepRules';
 import { type PersonalInformationType } from './personalStepState';
 
-/** The customer. Where a stored enquiry comes from, can't be changed. */
+/** Returns the customer's fields. The source is left out for a stored enquiry, because it can't be changed. */
 export function generatePersonalInformationPayload(
   personal: PersonalInformationType,
   stored?: CustomerFields | null,
@@ -41,7 +41,7 @@ export function generatePersonalInformationPayload(
   };
 }
 
-/** Those that the market asks for */
+/** Returns only the parts of the name that the market asks for. */
 const nameFields = (personal: PersonalInformationType): CustomerFields =>
   Object.fromEntries(customerNameFields().map(({ name }) => [customerNameKeys[name], personal[name]]));
 
@@ -92,7 +92,7 @@ const companyFields = (personal: PersonalInformationType): CustomerFields => ({
   }),
 });
 
-/** Another type of customer takes over nothing of the company that is stored, be it shown or not. */
+/** Clears the stored company fields if the customer is no longer a company, including those that the market hides. */
 const formerCompany = (stored: CustomerFields | null | undefined): CustomerFields =>
   isPrivateType(stored?.customer_type_id)
     ? {}
@@ -100,7 +100,7 @@ const formerCompany = (stored: CustomerFields | null | undefined): CustomerField
 
 const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefined);
 
-/** Of a fleet, only what was entered. */
+/** Returns only those company fields of a fleet that were entered. */
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
   ...Object.fromEntries(
     Object.entries(contactFields(personal)).map(([field, text]) => [field, text || undefined]),
@@ -108,7 +108,7 @@ const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
   ...roleFields(personal),
 });
 
-/** The customer's address, and that of their company */
+/** Returns the addresses of the customer and of their company. */
 export const generateAddressesPayload = (
   personal: PersonalInformationType,
   stored?: AddressPayload | null,

@@ -7,7 +7,7 @@ import { type PersonalInformationType, subProfessionsOf } from './personalStepSt
 
 type Lists = PersonalInformationType;
 
-/** Where the enquiry came from. Stored web enquiries keep their source, which nobody may choose. */
+/** Returns the source of the enquiry. A stored web enquiry keeps its source, although users can't choose it. */
 function sourceFrom(record: CustomerFields, lists: Lists) {
   const sourceValue = storedSelection(lists.sourceList, record.lead_source_id, record.lead_source);
   const leadSubSourceList = subSourcesOf(sourceValue?.selectedList[0], lists.eventCodeList);
@@ -66,7 +66,10 @@ const companyFrom = (record: CustomerFields, lists: Lists) => ({
   fleetRequirement: record.fleet_requirements ?? '',
 });
 
-/** A record's customer as the step shows them. Lists must be there; the addresses come apart. */
+/**
+ * Converts a record's customer into the values of the step. The lists must be loaded already. Addresses are filled in
+ * separately.
+ */
 export function personalInformationFrom(
   record: CustomerFields,
   lists: Lists,
@@ -85,11 +88,11 @@ export function personalInformationFrom(
       record.reason_for_purchase_id,
       record.reason_for_purchase,
     ),
-    // Nobody has to answer for a record what it was never asked.
+    // Undefined instead of null, because null requires an answer. The record was never asked this question.
     isFinanceAdopted: record.is_finance_adopted ?? undefined,
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),
   };
-  // By the record's own type: the list that names it may be out of reach.
+  // Use the type id of the record, because the list of types may have failed to load.
   return isPrivateType(record.customer_type_id) ? customer : { ...customer, ...companyFrom(record, lists) };
 }

@@ -25,15 +25,15 @@ import { inOneTab } from '@/platform/oneTab';
 import { formatError } from '@/services/serviceResult';
 import { sendOnce, settle } from './sendOnce';
 
-// Enquiries made without network are sent in their order, each once: from the moment in which the back end has named the
-// new enquiry its entry is "synced", and is never sent again.
+// Sends the enquiries that were created offline, in their order and each only once. As soon as the back end has
+// returned the new enquiry's id, its entry is "synced" and is never sent again.
 
 const queueState = () => store.getState().localData;
 
-/** A run was asked for while the one before still waited for an answer. */
+/** True if another run was requested while the current one was waiting for a response */
 let isWantedAgain = false;
 
-/** Sends what waits on the device. It ends early when the network or the session does. */
+/** Sends the queued enquiries. Stops early when the network is lost or the session ends. */
 export async function syncOfflineEnquiries(): Promise<void> {
   if (queueState().syncingOfflineEnquiryStatus === 'syncing') {
     isWantedAgain = true;
@@ -48,7 +48,8 @@ export async function syncOfflineEnquiries(): Promise<void> {
   } finally {
     store.dispatch(setSyncingOfflineEnquiryStatus('idle'));
   }
-  // Somebody has signed in again meanwhile, and sends the rest; or more was queued while this run waited for an answer.
+  // Run again if somebody has signed in meanwhile, so that the rest is sent, or if more was queued while this run was
+  // waiting for a response.
   const isLeft = queueState().localSavedEnquiry.some(({ status }) => status === 'pending');
   if (isWantedAgain && (session.aborted || isLeft)) await syncOfflineEnquiries();
 }
@@ -70,16 +71,18 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
   become('synching');
   const id = await create(entry, session);
   become(id ? 'synced' : 'failed');
-  // An app that is closed now must not send the enquiry once more.
+  // Save the new status first. Otherwise an app that is closed now would send the enquiry again after its next start.
   if ((await persist.flush()) && id) await settle(entry.id, id);
   const { isQuotationToBeSent, quotationDetails } = entry.data;
   if (id && isQuotationToBeSent && quotationDetails && !session.aborted)
     await postQuotation({ id, ...quotationDetails });
 }
 
-/** Answers the new enquiry's id. Without one it stays in the queue, and the user has been told why. */
+/**
+ * Creates the enquiry on the back end and returns its id. Returns undefined if it stays in the queue, and shows why.
+ */
 async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
-  /** What goes wrong with the end of the session is nobody's concern any more. */
+  /** Shows an error, unless the session has ended: then it no longer concerns the user. */
   const tell = (message: string, customer?: string) => {
     if (!session.aborted) toast.error(message, { description: customer, isBackground: true });
   };
@@ -87,7 +90,7 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
     const { enquiry, missing } = await complete(entry, tell);
     if (session.aborted) return undefined;
     if (!enquiry) {
-      // Without network nobody was asked.
+      // Offline, no request was sent, so this doesn't count as an attempt.
       if (store.getState().app.isInternetAvailable) store.dispatch(delayLocalSavedEnquiry(entry.id));
       return undefined;
     }
@@ -107,8 +110,9 @@ const customerOf = ({ data }: QueuedEnquiry) =>
 type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
 
 /**
- * The enquiry with what only the network could tell: its files' addresses and its status. None while it has to wait: for
- * what must show that the customer agreed, however long it takes, for all else until nobody has answered some times.
+ * Adds what needs the network: the URLs of the uploaded files, and the status. Returns no enquiry while it has to wait.
+ * It waits without limit for files that prove the customer's consent, but for everything else only until some attempts
+ * got no response.
  */
 async function complete(
   { id, data: { imagesToUpload = {}, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,

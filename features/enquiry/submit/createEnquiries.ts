@@ -5,10 +5,15 @@ import { t } from '@/i18n/i18n';
 import { mayHaveWorked, refusalReason, type ServiceResult } from '@/services/serviceResult';
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
-/** The only enquiry's id. Of several that were created, none is the one to go on with. */
+/**
+ * Contains the id of the new enquiry. If several were created, there is no id, because nothing continues with just one
+ * of them.
+ */
 type Created = ServiceResult<string>;
 
-/** Creates the enquiry or, where the market wants that, one for each vehicle of its quantity. Says how it ended. */
+/**
+ * Creates the enquiry or, if the market's settings ask for it, one for each vehicle of its quantity. Shows the outcome.
+ */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
   if (!isOn('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);
   const single = { ...enquiry, quantity: '1' };
@@ -26,10 +31,13 @@ async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
   return { error: false, data: result.data?.webform_data_id.$oid };
 }
 
-/** Servers and phones bear only so many at a time. */
+/** Limit of simultaneous requests, so that servers and phones aren't overloaded */
 const MOST_AT_A_TIME = 5;
 
-/** Fails only if none was created, and without an answer if any of them may have been. */
+/**
+ * Fails only if no enquiry is known to have been created. If one may have been created although its response was lost,
+ * returns that failure, because sending again then needs a check for duplicates.
+ */
 async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): Promise<Created> {
   const failures: (Created & { error: true })[] = [];
   let left = quantity;

@@ -36,7 +36,7 @@ import { showSummary } from './enquirySummary';
 import { lookUpStatus } from './leadStatus';
 import { createStoredEnquiry } from './storedEnquiry';
 
-/** Those that are open up to today, with the new one among them */
+/** Opens the list of open enquiries up to today, which includes the new one. */
 const showEnquiries = () =>
   returnToEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] }, { toDate: formatDateTimeTimezone() });
 
@@ -44,7 +44,7 @@ type Wizard = Pick<ReturnType<typeof createDuplicateCheck>, 'mayBeSentAgain'> & 
   leave: Leave;
 };
 
-/** What ends or saves an enquiry. */
+/** Creates the actions that submit, save or preview an enquiry. */
 export function createEnquirySubmission(
   sections: EnquirySections,
   forms: EnquiryStepForms,
@@ -54,16 +54,16 @@ export function createEnquirySubmission(
 
   const stored = createStoredEnquiry(sections, forms);
 
-  /** Attempts to save a draft that got no answer about one of its files */
+  /** Number of attempts to save a draft that got no response about one of its files */
   let waits = 0;
 
-  /** The quotation that goes out with the enquiry */
+  /** Returns the quotation that is sent with the enquiry, if there is one. */
   function wantedQuotation() {
     const { isQuotationToBeSent, quotationDetails } = sections.followupInformation.read();
     return isQuotationToBeSent ? quotationDetails : null;
   }
 
-  /** What the enquiry was before */
+  /** Returns the ids of the draft or the potential lead from which the enquiry is created. */
   function madeFrom(): Partial<CreateEnquiryPayload> {
     const { potentialLead } = sections.progress.read();
     return {
@@ -99,14 +99,14 @@ export function createEnquirySubmission(
     if (error) return false;
     tellMissing(missing);
     const quotation = wantedQuotation();
-    // The customer needn't wait for it.
+    // Send the quotation in the background, because the customer needn't wait for it.
     if (id && quotation) void whileBusy(() => postQuotation({ id, ...quotation }));
     return true;
   }
 
   return {
     onCreateEnquiryClick: submission(async () => {
-      // Asked once: a network that comes or goes in between would leave the files behind.
+      // Read this only once. If the network came or went between two checks, the files would be left out.
       const { isInternetAvailable } = store.getState().app;
       const enquiry: CreateEnquiryPayload = {
         ...generateCreateEnquiryPayload(forms),
@@ -140,14 +140,14 @@ export function createEnquirySubmission(
     onDownloadOrPreviewPress: submission((isDownload: boolean) => showSummary(forms, isDownload)),
 
     onSaveAsDraftClick: submission(async () => {
-      // Blanks would go out over what is stored.
+      // Until the draft is loaded, its fields are empty and would overwrite the stored ones.
       if (sections.mode === 'DRAFT' && !sections.progress.read().savedEnquiryDetails) return;
       const files = filesOf(forms);
       const source = idOf(sections.personalInformation.read().sourceValue);
       const { fields, missing } = await uploadEnquiryFiles(files);
-      // With the form, what isn't stored would be gone.
+      // Keep the form open, because files that aren't stored yet would be lost with it.
       if (isProofLost(source, files, fields) || isWorthWaiting(missing, waits)) {
-        // Without network nobody was asked.
+        // Offline, no request was sent, so this doesn't count as an attempt.
         if (store.getState().app.isInternetAvailable) waits += 1;
         return;
       }

@@ -16,18 +16,18 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 type Case = {
   flags?: FlagValues;
-  /** What the sample's company that gives its vehicle in exchange holds otherwise */
+  /** Changes to the sample lead, a company that gives its vehicle in exchange */
   record?: object;
-  /** A list that can't be had when the form is opened */
+  /** Path of a list that fails to load when the form is opened */
   failing?: string;
   change: (wizard: EnquiryWizard) => unknown;
   /** What somebody else saves while the form is open */
   theirs?: object;
-  /** What is stored otherwise in the end. Without it, the save is refused. */
+  /** Fields that differ after the save. Missing if the save is refused */
   saved?: object;
 };
 
-/** Settings that leave out whatever can be left out, and count companies as private customers */
+/** Settings that hide every optional field, and treat companies as private customers */
 const allHidden: FlagValues = {
   ...Object.fromEntries(Object.keys(allShown).map(key => [key, false])),
   CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'],
@@ -47,7 +47,7 @@ const vehicle =
 
 test.each<[string, Case]>([
   [
-    'another phone number of the company leaves a colleague’s quantity',
+    'changing a company’s phone number keeps the quantity that a colleague has changed',
     {
       change: personal('CORPORATE_PHONE_NUMBER', '081200000003'),
       theirs: { quantity: '30' },
@@ -62,18 +62,18 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'whether it is the first vehicle of the make hangs on the old one, which a colleague has changed',
+    'the answer about the first vehicle of the make is refused if a colleague has changed the old vehicle',
     {
       change: vehicle('FIRST_TIME_KARVON_BUYER_VALUE', chosen('0')),
       theirs: { old_vehical_year: '1999' },
     },
   ],
   [
-    'a title that the record lacks is saved, be it the market’s usual one',
+    'a title that the record lacks is saved, even if it is the market’s default',
     { record: { title: undefined }, change: personal('TITLE', 'Mr.'), saved: { title: 'Mr.' } },
   ],
   [
-    'another place leaves the lines that the market hides',
+    'changing a place of the address keeps the lines that the market hides',
     {
       flags: { ADDRESS_LINE_CONFIG: [1] },
       record: { address_line_2: 'RT 05 RW 02' },
@@ -82,7 +82,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another province takes along the smaller places, which the market hides',
+    'changing the province clears the smaller places, even if the market hides them',
     {
       flags: { ADDRESS_LEVEL_CONFIG: [1] },
       change: wizard => wizard.customerAddress.onAddressLevelChange(0, chosen('jawa-barat', 'Jawa Barat')),
@@ -97,7 +97,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a customer type that couldn’t be read is chosen again, and the company stays',
+    'choosing a customer type again after it failed to load keeps the company',
     {
       record: { customer_type: undefined },
       failing: '/zep-enquiry/v1/leads/get-customer-type',
@@ -106,7 +106,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a private customer keeps no field of a company, be it shown or not',
+    'a company that becomes a private customer loses all company fields, even hidden ones',
     {
       flags: { INDUSTRY: false },
       record: { industry: 'Tea' },
@@ -119,7 +119,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'settings that come late erase nothing',
+    'settings that arrive late erase no fields',
     {
       async change(wizard) {
         await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });

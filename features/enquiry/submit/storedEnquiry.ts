@@ -7,18 +7,20 @@ import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enqui
 
 type Fields = Partial<CreateEnquiryPayload>;
 
-/** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
+/**
+ * Keeps track of what changes after the wizard was opened from a stored enquiry, so that only these fields are saved.
+ */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
   let initial: Written<Fields> = {};
   const merge = createRecordMerge(groupInEnquiry, isAddressLabel);
 
   return {
-    /** What the wizard itself fills in is nobody's change, however late it comes. */
+    /** Records values that the wizard itself fills in, however late. They don't count as changes by the user. */
     onFilledIn(fields: Fields) {
       initial = { ...initial, ...shown(fields) };
     },
 
-    /** Over the enquiry as it is stored by now: somebody else may have changed it. */
+    /** Merges the changes into the currently stored enquiry, because somebody else may have changed it meanwhile. */
     changesOver: (stored: object) =>
       merge<Fields>({
         opened: progress.read().savedEnquiryDetails ?? {},

@@ -24,7 +24,7 @@ import { type vehicleInformationReducer } from './vehicleStepState';
 
 type VehicleAction = ActionOf<typeof vehicleInformationReducer>;
 
-/** What the fields of the vehicle step do. */
+/** Creates the form of the vehicle step, and the actions of its fields. */
 export function createVehicleStep(sections: EnquirySections) {
   const { vehicleInformation, configuratorInformation, followupInformation, modalStateInformation } =
     sections;
@@ -56,7 +56,7 @@ export function createVehicleStep(sections: EnquirySections) {
       }),
   ]);
 
-  /** One that was prepared for another vehicle would mislead the customer. */
+  /** Removes the quotation, because one for another vehicle would mislead the customer. */
   const dropQuotation = () => followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
 
   function changePreference({ type, value, row }: VehicleChange) {
@@ -71,7 +71,9 @@ export function createVehicleStep(sections: EnquirySections) {
     return isOn('ENQUIRY_CONFIGURATOR') && !!(type === 'MODEL_VALUE' ? configModal : configVariant);
   }
 
-  /** Whoever sells a vehicle back has one of the maker's. Both fields are locked: nobody else could fill them. */
+  /**
+   * Fills in two locked fields, which the user can't fill: a customer who sells a vehicle back has one of this maker's.
+   */
   function fillInForBuyBack() {
     const { firstTimeKarvonBuyerList: answers, exchangeManufactureList: makers } = read();
     const { firstTimeKarvonBuyerValue: answer, exchangeManufactureValue: maker } = read();
@@ -90,13 +92,13 @@ export function createVehicleStep(sections: EnquirySections) {
     await exchange.EXCHANGE_MANUFACTURE_VALUE();
   }
 
-  /** What follows a change of the section. */
+  /** What else happens when one of these fields changes */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
     ...exchange,
     BUYER_TYPE_VALUE: followBuyerType,
   };
 
-  /** Takes over a record's vehicles at once; what else could be chosen follows. */
+  /** Fills in a record's vehicles at once, then loads the lists that depend on them. */
   function preFillVehicleInformation(record: VehicleFields) {
     write(vehicleInformationFrom(record, read()));
     if (isBuyBack(read())) fillInForBuyBack();
@@ -104,7 +106,10 @@ export function createVehicleStep(sections: EnquirySections) {
     for (const followChoice of Object.values(exchange)) void followChoice();
   }
 
-  /** The vehicle that the customer has put together belongs to the enquiry for which it was chosen, and to no other. */
+  /**
+   * Fills in the vehicle that the customer has configured online. This is separate, because a configuration belongs
+   * only to the enquiry for which it was chosen, not to another one that takes over its data.
+   */
   function preFillConfiguration(record: ConfigurationFields) {
     if (!isOn('ENQUIRY_CONFIGURATOR')) return;
     configuratorInformation.write(configurationFrom(record));
@@ -133,14 +138,16 @@ export function createVehicleStep(sections: EnquirySections) {
         void consequences[action.type]?.();
       }),
 
-      /** The vehicle that the customer has put together isn't given up unasked. */
+      /**
+       * Changes a preferred vehicle. If that would remove the customer's online configuration, the user is asked first.
+       */
       onVehiclePreferenceChange(type: VehicleChoiceType, value: SelectionValue | null, row: number) {
         if (!isBound(type)) return changePreference({ type, value, row });
         configuratorInformation.change({ type: 'TEMP_VEHICLE_DATA', value: { type, value, row } });
         modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
       },
 
-      /** Gives it up, for the change that asked for it. */
+      /** Removes the online configuration, then makes the change that was waiting for it. */
       removeConfiguration() {
         const { tempVehicleData } = configuratorInformation.read();
         modalStateInformation.change({ type: 'CLOSE' });
@@ -148,7 +155,10 @@ export function createVehicleStep(sections: EnquirySections) {
         if (tempVehicleData) changePreference(tempVehicleData);
       },
 
-      /** Binds the enquiry to a vehicle that the customer has put together: it becomes the preferred one, if it names one. */
+      /**
+       * Links the chosen online configuration to the enquiry. If it names a model, its vehicle becomes the preferred
+       * one.
+       */
       onConfigSelect(configuration: VehicleConfiguration) {
         modalStateInformation.change({ type: 'CLOSE' });
         configuratorInformation.write(boundTo(configuration));

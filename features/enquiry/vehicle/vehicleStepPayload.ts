@@ -7,7 +7,7 @@ import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
 import { type VehicleInformationType } from './vehicleStepState';
 
-/** What the customer wants to buy, and what they have. */
+/** Returns the fields of the vehicles that the customer wants, and of the one that they have. */
 export function generateVehicleInformationPayload(
   vehicle: VehicleInformationType,
   stored?: VehicleFields | null,
@@ -17,7 +17,8 @@ export function generateVehicleInformationPayload(
   const buyerType = idOf(vehicle.buyerTypeValue);
   return {
     ...vehicleFields(first),
-    // The back end keeps what a body leaves out: these can be taken back.
+    // Null instead of undefined, because the back end keeps the stored value of a missing field, and the user must be
+    // able to clear these.
     model_secondary_preference_code: idOf(second?.modelValue) ?? null,
     model_secondary_preference: textOf(second?.modelValue) ?? null,
     variant_secondary_preference_code: idOf(second?.variantValue) ?? null,
@@ -36,7 +37,7 @@ export function generateVehicleInformationPayload(
     buyer_type_id: buyerType,
     buyer_type: textOf(vehicle.buyerTypeValue),
     want_to_exchange: buyerType === Config.BUYER_TYPE_EXCHANGE_ID ? 1 : 0,
-    // Another type of buyer keeps their vehicle: what is stored of it no longer applies.
+    // Clear the stored old vehicle first: it no longer applies if the customer now keeps it.
     ...(givesVehicle(stored?.buyer_type_id) && oldVehicleFields(undefined)),
     ...(givesVehicle(buyerType) && oldVehicleFields(vehicle)),
     ...namesOfOthers(vehicle),
@@ -68,7 +69,7 @@ const oldVehicleFields = (vehicle: VehicleInformationType | undefined): VehicleF
   old_car_registration_number: vehicle?.exchangeVehicleRegistrationNumber,
 });
 
-/** Typed names: without a listed maker there is no listed model either. */
+/** Returns the typed names of a maker or model that isn't listed. If the maker isn't listed, neither is the model. */
 function namesOfOthers(vehicle: VehicleInformationType): VehicleFields {
   const isModelTyped = isOtherMaker(vehicle) || isOtherModel(vehicle);
   const { _id, value } = modelOtherDropDownValue();

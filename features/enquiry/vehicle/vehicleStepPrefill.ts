@@ -24,7 +24,10 @@ export function preferenceFrom(
   };
 }
 
-/** The preferred vehicles of a record. One that is missing keeps its place: the next would be saved in it. */
+/**
+ * Returns the preferred vehicles of a record. A missing second vehicle leaves an empty row, otherwise the third one
+ * would be saved in its place.
+ */
 function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined): VehiclePreference[] {
   const first = preferenceFrom(
     models,
@@ -48,7 +51,9 @@ function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined
   return second.modelValue ? [first, second] : [first];
 }
 
-/** A record's vehicles as the step shows them. The lists that hang on them are still to be loaded. */
+/**
+ * Converts a record's vehicles into the values of the step. The lists that depend on them have to be loaded afterwards.
+ */
 export function vehicleInformationFrom(
   record: VehicleFields,
   lists: VehicleInformationType,
@@ -78,7 +83,7 @@ export function vehicleInformationFrom(
   };
 }
 
-/** The vehicle that the customer has put together, as the wizard binds it to the enquiry. */
+/** Returns the online configuration that is stored with an enquiry, in the form that the wizard uses. */
 export const configurationFrom = (record: ConfigurationFields) => ({
   configModal: record.config_model ?? '',
   configModelCode: record.config_model_code ?? '',
@@ -91,7 +96,7 @@ export const configurationFrom = (record: ConfigurationFields) => ({
   configPdfPath: record.config_pdf_path ?? '',
 });
 
-/** The same of one that the customer has kept online. */
+/** Returns one of the customer's online configurations in the form that the wizard uses. */
 export const boundTo = (configuration: VehicleConfiguration) => ({
   configModal: configuration.model_name,
   configModelCode: configuration.model_code,

@@ -28,9 +28,9 @@ import {
 import { createInitialProgress, type EnquiryMode, type EnquiryProgress } from './enquiryProgress';
 import { createInitialModalStateInformation, modalStateInformationReducer } from './modalState';
 
-/** What the address of the wizard's page says. */
+/** URL parameters of the wizard's page */
 export type EnquiryRouteParams = {
-  /** The stored enquiry or draft; none for a new enquiry */
+  /** Id of the stored enquiry or draft. Missing for a new enquiry */
   id?: string;
   from?: string;
 };
@@ -41,8 +41,8 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
 }
 
 /**
- * All that is entered for one enquiry. Each step's form gets it whole, reads what it needs of the others, and changes it
- * through their reducers.
+ * Creates the sections with everything that is entered for one enquiry. The form of each step gets all sections, so
+ * that it can read the others, and change them through their reducers.
  */
 export function createEnquirySections(route: EnquiryRouteParams) {
   const mode = modeOf(route);
@@ -70,6 +70,6 @@ export function createEnquirySections(route: EnquiryRouteParams) {
 
 export type EnquirySections = ReturnType<typeof createEnquirySections>;
 
-/** The enquiry that is edited; none for a new one or a draft */
+/** Returns the stored enquiry that is being edited, or null for a new one or a draft. */
 export const storedEnquiry = ({ mode, progress }: EnquirySections) =>
   mode === 'EDIT' ? progress.read().savedEnquiryDetails : null;

@@ -10,16 +10,19 @@ export type WizardDialog =
   | 'SUMMARY_REVIEW'
   | 'REVIEW_REMINDER';
 
-/** What the wizard asks or says in between. */
+/** The dialog that the wizard shows, and what the dialogs need to know. */
 export type ModalStateInformationType = {
   dialog: WizardDialog | null;
   /** The customer's earlier enquiry */
   duplicateEnquiryDetails: EnquiryRecord | null;
-  /** The enquiry was found when a contact was changed on a later step: the user may simply stay there. */
+  /**
+   * True if the earlier enquiry was found when a contact was changed on a later step. "Cancel" then stays on that step
+   * instead of opening the enquiry.
+   */
   closeModalOnPressCancel: boolean;
-  /** Off once the user has decided about the earlier enquiry, until a contact changes. */
+  /** False once the user has decided about the earlier enquiry. A changed contact sets it to true again. */
   checkForDuplicate: boolean;
-  /** When the customer confirmed a contact: the review may be forgotten after that. */
+  /** When the customer confirmed a contact. Some time later, the user is reminded of the review. */
   verifiedAt: number | null;
 };
 

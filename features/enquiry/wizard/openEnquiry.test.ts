@@ -52,7 +52,7 @@ const fieldsOnRequest: SwitchKey[] = [
 ];
 const shown = Object.fromEntries(fieldsOnRequest.map(key => [key, true]));
 
-/** Of a company that trades in its vehicle, with all that an edit could take away */
+/** A company that trades in its vehicle, with every field that an edit could erase by mistake */
 const whole = {
   customer_type_id: '2',
   customer_type: 'Corporate',
@@ -98,7 +98,7 @@ test.each<[string, FlagValues]>([
   ['the market asks for one name only', { CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'] }],
   ['the market has fewer lines and levels', { ADDRESS_LINE_CONFIG: [1], ADDRESS_LEVEL_CONFIG: [1] }],
   ...fieldsOnRequest.map((key): [string, FlagValues] => [`${key} is off`, { [key]: false }]),
-])('an enquiry in which one field is changed stays as it was in all others: %s', async (_, flags) => {
+])('changing one field of an enquiry leaves all others unchanged when %s', async (_, flags) => {
   const stored = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
     records.leads.find(({ _id }) => _id === 'lead9') ?? {};
   const fill = (backend: Awaited<ReturnType<typeof signInApp>>) => Object.assign(stored(backend), whole);
@@ -111,7 +111,7 @@ test.each<[string, FlagValues]>([
   expect(stored(backend)).toEqual({ ...before, ...origin, old_vehical_running_km: '90000' });
 });
 
-test('a third choice without a second one stays the third when it is changed', async () => {
+test('a third preferred vehicle stays the third when it is changed, even without a second one', async () => {
   const choice = { model_third_preference_code: 'ARN', model_third_preference: 'Aruna' };
   const { backend, wizard } = await open({ id: 'lead1' }, ({ records }) =>
     Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, choice),
@@ -124,7 +124,7 @@ test('a third choice without a second one stays the third when it is changed', a
   expect(lead?.model_secondary_preference_code).toBeUndefined();
 });
 
-test('a draft that is saved while its vehicle lists are on their way keeps its vehicle, and its quotation its tick', async () => {
+test('a draft that is saved before its vehicle lists are loaded keeps its vehicle and its quotation', async () => {
   const quotationDetails = { total: '1' };
   const route = { id: 'draft1', from: 'DRAFT_SCREEN' };
   const draftOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) => records.drafts.get(route.id);
@@ -159,7 +159,7 @@ test('a draft that is saved while its vehicle lists are on their way keeps its v
   expect(wizard.followupInformation.read()).toMatchObject({ quotationDetails, isQuotationToBeSent: true });
 });
 
-test('a vehicle that a record names only by its codes is found in the lists', async () => {
+test('a vehicle that is stored only with its codes gets its names from the lists', async () => {
   const codes = {
     ...{ model_code: 'ARN', variant_code: 'ARN12M', variant: undefined, color_code: 'PTM', color: undefined },
     model_secondary_preference_code: 'ARN',
@@ -174,7 +174,7 @@ test('a vehicle that a record names only by its codes is found in the lists', as
   ]);
 });
 
-test('a field that a record lacks isn’t asked for later; a source that rules consent out does so again', async () => {
+test("an edit doesn't require fields that the record lacks, and the stored source still rules out consents", async () => {
   const lacking = { title: undefined, Phone: undefined, Email: undefined };
   const { wizard } = await open(
     { id: 'lead1' },
@@ -194,7 +194,7 @@ test('a field that a record lacks isn’t asked for later; a source that rules c
 const leadOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
   records.leads.find(({ _id }) => _id === 'lead1') ?? {};
 
-test('a stored buy-back that lacks what is locked can be submitted, also when the makers come late', async () => {
+test('a stored buy-back without values in its locked fields can be submitted, even if the makers load late', async () => {
   const buyBack = { buyer_type_id: Config.BUYER_TYPE_BUYBACK_ID, buyer_type: 'Buyback' };
   const lacking = {
     existing_karvon_customer: undefined,
@@ -218,7 +218,7 @@ test('a stored buy-back that lacks what is locked can be submitted, also when th
   }
 });
 
-test('where a postal code brings the other places along, an edit leaves a colleague’s address alone', async () => {
+test("places that are looked up from a postal code don't overwrite an address that a colleague has changed", async () => {
   const noPlaces = Object.fromEntries(
     [3, 4, 5, 6].flatMap(line => ['code', 'value'].map(part => [`address_line_${line}_${part}`, undefined])),
   );
@@ -239,7 +239,7 @@ test('where a postal code brings the other places along, an edit leaves a collea
   expect(leadOf(backend)).not.toHaveProperty('address_line_3_value', 'Jawa Barat');
 });
 
-test('a potential lead brings its customer and model; whoever isn’t found leads back', async () => {
+test("a potential lead fills in its customer and model, and an enquiry that doesn't exist closes the wizard", async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', Phone: '081234567000', model_code: 'ARN' };
   const { wizard } = await open({}, () => store.dispatch(setPotentialLeadDetails(potentialLead)));
   expect(wizard.personalInformation.read()).toMatchObject({
@@ -254,7 +254,7 @@ test('a potential lead brings its customer and model; whoever isn’t found lead
   expect(mockBack).toHaveBeenCalledTimes(1);
 });
 
-test('an enquiry that has become a pre-booking is no longer edited, whatever link leads there', async () => {
+test("an enquiry that has become a pre-booking can't be opened for editing", async () => {
   const { wizard } = await open({ id: 'lead1' }, ({ records }) =>
     Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, { prebooking_doc_id: 'p1' }),
   );

@@ -5,7 +5,7 @@ import { type EnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep, filledSteps, type FilledStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
 
-/** Loads what the steps offer, and takes over what a stored enquiry, a draft or a potential lead brings along. */
+/** Loads the lists of all steps, and fills in the data of a stored enquiry, a draft or a potential lead. */
 export async function openEnquiry(wizard: EnquiryWizard) {
   const { progress, forms, otpInformation, mode, leave } = wizard;
   const lists = new Map(filledSteps.map(step => [step, forms[step].lists?.load()]));
@@ -23,12 +23,13 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
-    // Whoever stored it knew the customer. A change of their data takes it back.
+    // The contacts of a stored enquiry count as confirmed, because whoever saved it knew the customer. Changed customer
+    // data must be confirmed again.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.write(value);
   }
 
-  /** Fills a step as soon as its lists are there, and lets the user at it. */
+  /** Fills in a step as soon as its lists are loaded, then lets the user edit it. */
   const fill = async (step: FilledStep) => {
     await lists.get(step);
     await forms[step].prefill(record, wizard.onFilledIn);
@@ -36,7 +37,7 @@ export async function openEnquiry(wizard: EnquiryWizard) {
     progress.change({ awaitingPrefill: progress.read().awaitingPrefill.filter(each => each !== step) });
   };
 
-  // The customer comes first: their source decides whether there is consent.
+  // Fill in the customer first, because their source decides whether consents are asked for.
   await fill(EnquiryStep.PERSONAL);
   await Promise.all(awaitingPrefill.filter(step => step !== EnquiryStep.PERSONAL).map(fill));
 }

@@ -24,15 +24,15 @@ type SendBrochureModalProps = {
   enquiryId: string;
   enquiryEmail?: string;
   enquiryPhoneNumber?: string;
-  /** The user has closed the dialog, or the brochures are sent. */
+  /** Called when the user has closed the dialog, or when the brochures are sent. */
   onClose: () => void;
-  /** The viewer is about to open: the dialog has to make room. */
+  /** Called just before the viewer opens. The caller must remove the dialog to make room for it. */
   onPreviewClick: () => void;
 };
 
 const change = (choices: Partial<SendBrochureModalState>) => store.dispatch(changeSendBrochureModal(choices));
 
-/** What was chosen for this enquiry before stays; the customer's own address fills an empty field. */
+/** Keeps what was chosen for this enquiry before. Empty fields get the customer's own email and phone number. */
 function prepareChoices({ enquiryId, enquiryEmail = '', enquiryPhoneNumber = '' }: SendBrochureModalProps) {
   store.dispatch(openSendBrochureModal(enquiryId));
   const { email, phoneNumber } = store.getState().sendBrochureModal;
@@ -45,7 +45,7 @@ function prepareChoices({ enquiryId, enquiryEmail = '', enquiryPhoneNumber = '' 
   });
 }
 
-/** Sends a customer the brochures of one or more models. Mounted only while it is open. */
+/** The dialog that sends a customer the brochures of one or more models. It is mounted only while it is open. */
 export function SendBrochureModal(props: SendBrochureModalProps) {
   const { enquiryId, onClose, onPreviewClick } = props;
   const [sending] = useState(() => createBrochureSending(enquiryId, onClose, onPreviewClick));

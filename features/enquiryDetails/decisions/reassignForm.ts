@@ -27,13 +27,16 @@ import { validateReassignRequestToLost } from './reassignRules';
 import { initialReAssignEnquiryData, reAssignEnquiryDataReducer, type ReAssignStore } from './reassignState';
 
 type ReassignSteps = {
-  /** What was entered is recorded, or can't be any more. */
+  /** Called when the follow-up is recorded, or can no longer be recorded. */
   onClose: () => void;
-  /** The enquiry has its new owner, too. */
+  /** Called when the enquiry has its new owner, too. */
   onDone: () => void;
 };
 
-/** Takes an enquiry back into work: records what is agreed, then gives it to its new owner. */
+/**
+ * Creates the form that puts an enquiry back to work. It records what was agreed with the customer, then assigns the
+ * enquiry to its new owner.
+ */
 export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);
   const data: ReAssignStore = createSection(reAssignEnquiryDataReducer, {
@@ -43,7 +46,9 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   });
   const { read, change, write } = data;
 
-  /** The purchase date decides. An answer for another than is chosen by then doesn't count. */
+  /**
+   * Loads the status that belongs to the purchase date. The response is ignored if another date was chosen meanwhile.
+   */
   function loadStatus(reportError: ReportError) {
     const chosenDay = () => read().likelyPurchaseDate ?? dayOf();
     const day = chosenDay();
@@ -94,7 +99,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   const onSubmit = submission(async () => {
     const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();
     await lists.requireData();
-    // What is filled in only now is for the user to look at first.
+    // If the mode or the stage was filled in only now, let the user check it first.
     if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);

@@ -12,7 +12,7 @@ export type ReAssignEnquiryDataType = ContactChoices & {
   /** People who can get the enquiry, identified by their owner ids */
   memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
-  /** Why the enquiry was to be lost */
+  /** The reasons for which an enquiry can be marked as lost */
   requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
   /** "YYYY-MM-DD" */

@@ -28,7 +28,7 @@ const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSen
   if (!result.error) onSent();
 });
 
-/** What the recommendations of the lead score stand for */
+/** The action that each recommendation of the lead score opens */
 const recommended: Partial<Record<string, EnquiryOption>> = {
   test_drive_done: 'ADD_ENQNUIRY_FOLLOWUP',
   customer_visited_showroom: 'ADD_ENQNUIRY_FOLLOWUP',
@@ -39,7 +39,7 @@ const recommended: Partial<Record<string, EnquiryOption>> = {
   brochure_shared: 'SHARE_BROCHURE',
 };
 
-/** The screens that an enquiry's id opens */
+/** Screens that are opened with an enquiry's id */
 type EnquiryScreen =
   | 'call-log'
   | 'consent-update'
@@ -62,11 +62,14 @@ const historyOf = ({ _id, prebooking_doc_id = '' }: EnquiryRecord) => ({
   prebookingId: prebooking_doc_id,
 });
 
-/** Does what was chosen in the menu, among the buttons or elsewhere, if the enquiry's status allows it. */
+/**
+ * Creates the handlers for an enquiry's menu, its buttons and its recommendations. An action that the enquiry's status
+ * doesn't allow is refused.
+ */
 export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBrochureSent: () => void) {
   const openSoon = (openDialog: EnquiryDialog) => afterMenu(() => change({ openDialog }));
 
-  // The screens get all they need from their parameters, and go back when they are done.
+  // Each screen gets everything it needs from its URL parameters, and goes back on its own when it is done.
   const actions: Record<EnquiryOption, (enquiry: EnquiryRecord) => void> = {
     ADD_ENQNUIRY_FOLLOWUP: ({ _id: id, enquiry_id = '' }) =>
       openOnce({ pathname: '/(protectedStack)/add-enquiry-followup/[id]', params: { id, enquiry_id } }),
@@ -109,7 +112,7 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBr
   return {
     onOptionDialogMenuClick,
 
-    /** Gets a scoring parameter's id. */
+    /** Opens what the lead score recommends. `parameterId` is the id of a scoring parameter. */
     onRecommendationClick(parameterId: string) {
       const module = recommended[parameterId];
       if (module) onOptionDialogMenuClick(module);

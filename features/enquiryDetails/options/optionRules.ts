@@ -6,7 +6,7 @@ import { type EnquiryOption, type EnquiryOptionItem } from './optionEntries';
 
 const isFresh = ({ followup_count = 0 }: EnquiryRecord) => followup_count <= 1;
 
-/** What an entry needs besides the switch that it is named after, and an enquiry with which the action is allowed. */
+/** Further conditions for showing an entry. Its switch must also be on, and the enquiry must allow the action. */
 const conditions: Partial<Record<EnquiryOption, (enquiry: EnquiryRecord) => boolean>> = {
   CREATE_PREBOOKING: () => isOn('PREBOOKING'),
   CMP_UPDATION_LINK: () => isOn('CMP'),
@@ -15,7 +15,7 @@ const conditions: Partial<Record<EnquiryOption, (enquiry: EnquiryRecord) => bool
     next_followup_stage_id === Config.TEST_DRIVE_ID,
   PREBOOKING_DETAILS: ({ prebooking_doc_id }) => Boolean(prebooking_doc_id),
   NOT_INTRESTED_SHORTCUT: isFresh,
-  // Whoever comes back to a closed enquiry may still ask for a brochure.
+  // Also shown for closed enquiries, because a customer who comes back may still ask for a brochure.
   INTRESTED_SHORTCUT: isFresh,
 };
 
@@ -27,11 +27,11 @@ function isVisible(module: EnquiryOption, enquiry: EnquiryRecord): boolean {
 type OptionQuestion = {
   optionDialogData: EnquiryOptionItem[];
   enquiryDetails: EnquiryRecord;
-  /** Whether the buttons are wanted, too. */
+  /** Whether the shortcut buttons are needed, too */
   isShortCutOption?: boolean;
 };
 
-/** What can be done with an enquiry now: in the menu, and as buttons. */
+/** Returns the actions that are currently possible for an enquiry, as menu entries and as shortcut buttons. */
 export function configureVisibilityForOptionDialogData({
   optionDialogData,
   enquiryDetails,

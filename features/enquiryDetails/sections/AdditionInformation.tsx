@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { DetailBox, type DetailRow } from '@/widgets/cards/DetailBox';
 
-/** Where the enquiry comes from, and the company that it is for. */
+/** The section about the enquiry's source, and the company that the enquiry is for. */
 export const AdditionInformation = ({ enquiryDetails }: { enquiryDetails: EnquiryRecord }) => (
   <DetailBox
     rows={additionalRows(enquiryDetails)}

@@ -10,7 +10,7 @@ import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 
-/** What was noted at the follow-ups. */
+/** The section with the comments of the follow-ups. */
 export function CommentsHistory({ details }: { details: EnquiryDetailsScreen }) {
   const commentsHistory = usePart(details.state, state => state.commentsHistory);
   const isLoading = usePart(details.surroundings.standings, ({ comments = 'asked' }) => comments === 'asked');

@@ -55,7 +55,7 @@ test('an event is created only once, with negative coordinates and its days in t
   expect(distributorShare(read())).toBe(-50);
 
   onDateRangeClick('endDateTypeValue');
-  expect(answerWith(3)).toBe(false); // there is no start yet
+  expect(answerWith(3)).toBe(false); // the start date is still missing
   onDateRangeClick('startDateTypeValue');
   expect(answerWith(-1)).toBe(false);
   expect(answerWith(2)).toBe(true);

@@ -31,7 +31,7 @@ import { type AddEventDetails, addEventDetailsInfoReducer, addEventInitailState 
 
 type Action = ActionOf<typeof addEventDetailsInfoReducer>;
 
-/** Why a day can't be taken, if it can't. */
+/** Returns why a day is refused, or undefined if it is valid. */
 type DateRule = (day: string, event: AddEventDetails) => TextKey | undefined;
 
 const dateQuestions = {
@@ -63,7 +63,7 @@ async function isPlanned({ code, name }: EventPayload): Promise<boolean> {
   return !found.error && !!found.data?.data.some(event => event.code === code && event.name === name);
 }
 
-/** Plans an event of the outlet. */
+/** Creates the form that plans an event of the outlet. */
 export function createEventForm(leave: () => void) {
   const data = createScreenStore(addEventDetailsInfoReducer, addEventInitailState);
   const { read, change } = data;
@@ -109,7 +109,9 @@ export function createEventForm(leave: () => void) {
     );
   }
 
-  /** An event that is there already would be refused a second time. */
+  /**
+   * Events that were sent without a response. They may exist already, and the service would refuse them a second time.
+   */
   const unanswered = createUnansweredRequests<EventPayload>();
 
   return {
@@ -135,7 +137,7 @@ export function createEventForm(leave: () => void) {
       });
     },
 
-    /** A place from the map takes the place of what was typed. */
+    /** Replaces the typed address and coordinates with those of a place on the map. */
     onPlacePicked(place: PickedAddress) {
       const { addressLine1, addressLine2 } = convertGoogleAddressResponseToAddressData(place);
       change({ type: 'LATITUDE_TYPE_VALUE', value: String(place.latitude) });
@@ -145,7 +147,7 @@ export function createEventForm(leave: () => void) {
     },
 
     addEventCall: submission(async () => {
-      // Nobody can type what failed to load, such as the currency.
+      // Load what is still missing, such as the currency, because the user can't type it.
       await lists.requireData();
       if (!validateForm(read())) return;
       const event = eventPayload(read(), scope());

@@ -21,7 +21,7 @@ import { createEventList, type ListedEvent } from './eventList';
 import { EventSearchCard } from './EventSearchCard';
 import { EventsLine } from './EventsLine';
 
-/** The outlet's events, which leads may name as their source. */
+/** Lists the outlet's events. A lead can have one of them as its source. */
 export function Event() {
   const [events] = useState(createEventList);
   /** The events that were ticked when the user tapped "Cancel" */

@@ -32,7 +32,10 @@ export type ListedEvent = EventRow & { _id: string };
 const PAGE_SIZE = 10;
 const CANCELLED = 2;
 
-/** The outlet's own events, as long as they are on. The maker's campaigns are cancelled by the maker. */
+/**
+ * Tells whether the outlet may cancel an event. Only active events can be cancelled, and the maker's campaigns only by
+ * the maker.
+ */
 export const mayBeCancelled = ({ status, createdBy }: EventRow) =>
   status === 1 && createdBy !== Config.DISTRIBUTOR;
 
@@ -46,7 +49,7 @@ async function fetchPage({ page, ...wanted }: EventQuery & { page: number }) {
   return { ...result, data: { data, count: result.data?.totalRecords } };
 }
 
-/** Of one type only: the field has never offered others. */
+/** Loads the events for the search field. They are all of one type, because the field has never offered others. */
 async function fetchEventNames() {
   const { lob, outletId: dealerCode } = scope();
   const result = await fetchEventList(query({ sort: 'status', type: 1, lob, dealerCode }));
@@ -63,7 +66,7 @@ async function fetchRegions() {
   return { ...result, data };
 }
 
-/** The outlet's events: found, filtered and cancelled. */
+/** Creates the list of the outlet's events, with its search, its filter, and the action that cancels events. */
 export function createEventList() {
   const search = createScreenStore(addEventDetailsInfoReducer, initialEventSearch);
   const { read, change } = search;
@@ -98,15 +101,18 @@ export function createEventList() {
   return {
     search,
     list,
-    /** The cards read their names from them, too. */
+    /** The lists of the drop-downs. The cards also read names from them. */
     lists,
     onSearchChange: typeAndValue(change),
 
-    /** The screen comes into view. A new event shows at once, and nobody enters it a second time. */
+    /**
+     * Called when the screen comes into view. Reloads the list, so that a new event is shown at once and nobody enters
+     * it a second time.
+     */
     show() {
       void (list.read().body ? list.reloadList() : loadByStatus());
     },
-    /** What was asked for last, once more. */
+    /** Repeats the last request, and loads drop-down lists that are still missing. */
     reload(manner?: LoadManner) {
       void lists.requireData();
       return list.loadList(wanted, manner);
@@ -117,7 +123,7 @@ export function createEventList() {
       change({ type: 'CLEAR_ALL' });
       void loadByStatus();
     },
-    /** One status at a time; the same again unticks it. What was searched for is dropped. */
+    /** Filters by one status at a time. A second tap on the same status unticks it. The search no longer applies. */
     handleFilter(id: string) {
       change({ type: 'STATUS_ID', value: read().statusId === id ? undefined : id });
       void loadByStatus();
@@ -146,12 +152,12 @@ export function createEventList() {
       if (list.read().ticks.ids.length < all.length) list.tickAll(all);
       else list.untickAll();
     },
-    /** In the order of the list. */
+    /** Returns the codes of the ticked events, in the order of the list. */
     tickedCodes() {
       const { rows, ticks } = list.read();
       return rows.filter(({ _id }) => ticks.ids.includes(_id)).map(({ code }) => code);
     },
-    /** Answers whether the events are cancelled. The remark goes out as it was typed. */
+    /** Cancels events and returns whether that has worked. The remark is sent exactly as it was typed. */
     async cancelApiCall(eventCodes: string[], cancelRemarks: string): Promise<boolean> {
       if (!passes([[!cancelRemarks.trim(), 'event.errors.enterRemarks']])) return false;
       const result = await addCancleReason(query({ lob: scope().lob }), {

@@ -15,7 +15,7 @@ export type EventSearch = {
   statusList: OptionItem[];
   /** The status that is ticked in the filter */
   statusId: string | undefined;
-  /** The regions, for the cards */
+  /** The regions, because the cards show their names */
   allAddressList: OptionItem[];
 };
 

@@ -73,7 +73,7 @@ test('a declaration for a taken vehicle needs a confirmation, and a failed check
   const vehicle = read().testDriveVehicleList?.[0];
   form.vehicle.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   expect(read()).toMatchObject({ registartionNumber: 'B 1200 KRV', vinNumber: 'TD-ARN12M' });
-  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day()}T12:00`); // the vehicles are out at noon
+  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day()}T12:00`); // the sample vehicles are booked at noon
 
   backend.faults.add({ path: '/zep-followup/v1/followup/check-test-drive-availability', status: 500 });
   await form.handleSubmitPress();

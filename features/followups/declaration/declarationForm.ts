@@ -33,13 +33,19 @@ import { createInitialDeclaration, declarationReducer } from './declarationState
 
 type WaysOn = { leave: () => void; show: (document: PdfDocument) => void };
 
-/** The paper that goes along with a vehicle: its fields, and the document that the service makes of them. */
+/**
+ * Creates the form for the declaration that accompanies a test-drive vehicle: its fields, and the document that the
+ * service makes from them.
+ */
 export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn) {
   const declaration = createSection(declarationReducer, createInitialDeclaration());
   const { read, change, write } = declaration;
   const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
-  /** What was planned as the next contact may be this drive. Its time is the one that was written down. */
+  /**
+   * Proposes the planned time of the next contact as the departure, because that contact may be this test drive. It is
+   * a wall-clock time, so its time zone is ignored.
+   */
   async function proposeDeparture(reportError: ReportError): Promise<boolean> {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
     if (result.error) {
@@ -61,7 +67,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       id: enquiryId,
       registration_number: state.registartionNumber,
       vin_number: state.vinNumber,
-      // Both say who is signed in: for another representative the service has no field.
+      // Both fields contain the signed-in user, because the service has no field for another representative.
       owner_id: userId,
       owner_name: fullName,
       departure_datetime: departureOf(state),
@@ -74,7 +80,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     };
   }
 
-  /** The document as Base64 text; nothing after a failure, which the user was told. */
+  /** Returns the document as Base64 text. After a failure, shows the error and returns undefined. */
   async function getDocument(): Promise<string | undefined> {
     const result = await postTestDriveDeclaration(generatePayload());
     if (!result.error) return typeof result.data === 'string' ? result.data : undefined;
@@ -87,14 +93,14 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     if (!file) return;
     const fileName = `test-drive-declaration-${timeStamp()}.pdf`;
     const outcome = await downloadBase64File({ fileName, file });
-    // Whoever refuses access to a folder has thought better of it.
+    // A user who refuses access to a folder has changed their mind, so that isn't an error.
     if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
     if (outcome !== 'saved') return;
     toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
     leave();
   });
 
-  /** The vehicle may be taken at that time. The user is told, and decides. */
+  /** Tells whether the vehicle may leave at the given time. If it is taken then, the user decides. */
   async function mayGo(): Promise<boolean> {
     const isChecked = hasVehicleFields() && isOn('TEST_DRIVE_VEHICLE') && isOn('PREVENT_DOUBLE_BOOKING');
     if (!isChecked) return true;

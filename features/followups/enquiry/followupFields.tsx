@@ -9,7 +9,7 @@ import { CheckBox } from '@/widgets/inputs/CheckBox';
 import { type FollowupForm } from './followupForm';
 import { type AddFollowupData } from './followupState';
 
-// Fields of the general follow-up that do more than hold a value.
+// Fields of the general follow-up that need more than a plain input.
 
 type TickProps = {
   form: FollowupForm;

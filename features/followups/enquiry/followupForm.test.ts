@@ -36,7 +36,7 @@ async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
 
-test('what was planned is filled in; three choices later the follow-up is sent, once', async () => {
+test('a follow-up starts with what was planned, and is sent only once', async () => {
   const { backend, lead, ways, open } = await openForm();
   Object.assign(lead, {
     likely_purchase_date: day(-3),
@@ -58,7 +58,7 @@ test('what was planned is filled in; three choices later the follow-up is sent, 
   expect(toasts).toEqual(['error: addFollowUps.errors.selectNextFollowUpStage']);
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', choice(stages, stage?._id ?? ''));
 
-  // Nothing is lost by a refusal.
+  // After a failure, the form keeps its data and can be sent again.
   const path = '/zep-followup/v1/followup/post-followup';
   backend.faults.add({ path, status: 500 });
   await form.onSubmit();
@@ -72,7 +72,7 @@ test('what was planned is filled in; three choices later the follow-up is sent, 
   expect(lead.email_reminder_date[0]).toMatch(day());
 });
 
-test('a test drive is ticked where the customer is met; another way of contact takes it back', async () => {
+test('a ticked test drive is removed when the mode of the follow-up changes', async () => {
   const { open, ways } = await openForm();
   const form = await open();
   const { read } = form.data;
@@ -81,7 +81,7 @@ test('a test drive is ticked where the customer is met; another way of contact t
   form.onTestDriveDoneChange(true);
   form.onPreferenceModelChange(choice(read().modelList, 'ARN'), 0);
   await until(() => !!read().testDrivePreferenceList[0]?.variantList);
-  // The only drive also stands for itself.
+  // If there is only one test drive, its model is also stored in the follow-up itself.
   expect(read().modelValue?.text).toBe('Aruna');
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
   expect(read()).toMatchObject({ TestDriveCheckbox: false, modelValue: null, testDrivePreferenceList: [] });
@@ -90,8 +90,8 @@ test('a test drive is ticked where the customer is met; another way of contact t
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive keeps its vehicle for another time if it is free then, too', async () => {
-  // The next follow-up is proposed for this time of day, and around noon the samples' vehicles are out.
+test('a planned test drive that is moved to another time keeps its vehicle only if it is free then', async () => {
+  // The next follow-up is proposed for the current time of day, and the sample vehicles are booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
   const { backend, open, ways } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
@@ -115,7 +115,7 @@ test('a planned test drive keeps its vehicle for another time if it is free then
   await until(() => !read().testDriveVehicleValue);
   expect([read().modelValue?.text, toasts.length]).toEqual(['Aruna', 1]);
 
-  // Whoever submits at once waits for the answer about the vehicle. One that is taken stops there.
+  // Submitting waits until the vehicle is checked. If the vehicle can't be confirmed, nothing is sent.
   form.onAddFollowupDataChange(
     'CURRENT_FOLLOWUP_MODE_VALUE',
     choice(read().currentFollowupModeList, modes.call.id),
@@ -134,7 +134,7 @@ test('a planned test drive keeps its vehicle for another time if it is free then
   expect(ways).toEqual(['back']);
 });
 
-/** What a request to lose the lead takes */
+/** Fills in everything that a request to mark the lead as lost needs. */
 function askToLose({ data, onAddFollowupDataChange: onChange }: ReturnType<typeof createFollowupForm>) {
   const {
     currentFollowupModeList: contacts,
@@ -148,7 +148,7 @@ function askToLose({ data, onAddFollowupDataChange: onChange }: ReturnType<typeo
   onChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
 }
 
-test('for a lead that can’t be loaded, the address of the page says whom the follow-up is for', async () => {
+test('a follow-up can be sent although its lead failed to load, because the URL contains the ids', async () => {
   const { backend, lead, open, ways } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500, times: Infinity });
   const form = await open();
@@ -159,7 +159,7 @@ test('for a lead that can’t be loaded, the address of the page says whom the f
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
 });
 
-test('a lead that is sold before or while the form is open takes no follow-up, and the form says so', async () => {
+test('no follow-up is recorded for a lead that was sold before or while the form was open', async () => {
   const { backend, lead, open, ways } = await openForm();
   const sold = { status: statuses.delivered.id, lead_status: statuses.delivered.name };
   const count = backend.records.followups.length;
@@ -173,12 +173,12 @@ test('a lead that is sold before or while the form is open takes no follow-up, a
   askToLose(late);
   await late.onSubmit();
   const refusal = `error: ${t('enquiryDetails.errors.notAllowedInStatus')}: Delivered`;
-  expect(toasts).toEqual([refusal, refusal]); // when it opens, and when it is sent
+  expect(toasts).toEqual([refusal, refusal]); // once when the form opens, and once when it is sent
   expect([ways, backend.records.followups.length]).toEqual([[], count]);
   expect(lead).toMatchObject(sold);
 });
 
-test('a request to lose a lead is recorded once, though its first answer got lost', async () => {
+test('a request to mark a lead as lost is recorded only once after a lost response', async () => {
   const { backend, lead, open, ways } = await openForm();
   const count = backend.records.followups.length;
   const form = await open();
@@ -190,7 +190,7 @@ test('a request to lose a lead is recorded once, though its first answer got los
   expect([backend.records.followups.length, ways]).toEqual([count + 1, ['back']]);
 });
 
-test('another try brings what was missing, and leaves what was entered', async () => {
+test('reloading the follow-up form adds what was missing and keeps what was entered', async () => {
   const { backend, open } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
   const form = await open();
@@ -205,7 +205,7 @@ test('another try brings what was missing, and leaves what was entered', async (
   });
 });
 
-test('the status of the day counts among the lists; Submit asks for it again, and a choice made meanwhile stays', async () => {
+test('submitting a follow-up loads a missing status, but keeps one that was chosen meanwhile', async () => {
   const { backend, lead, open } = await openForm();
   lead.likely_purchase_date = day();
   const path = '/zep-enquiry/v1/leads/get-status-by-date';
@@ -221,7 +221,7 @@ test('the status of the day counts among the lists; Submit asks for it again, an
     currentStatusValue: lost,
   });
 
-  // Nothing was planned: the status is only offered.
+  // If no contact was planned, the status is offered but not chosen.
   lead.email_reminder_date = [];
   const { currentStatusList, currentStatusValue } = (await open()).data.read();
   expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);

@@ -36,12 +36,12 @@ import {
 import { createInitialAddFollowupData, enquiryAddFollowupDataReducer } from './followupState';
 
 type WaysOn = {
-  /** The test-drive form takes over. */
+  /** Called when the user should continue in the test-drive form. */
   startTestDrive: () => void;
   leave: () => void;
 };
 
-/** One follow-up of a lead: what is entered, and what fields and buttons do with it. */
+/** Creates the form for one follow-up of a lead: its data, and the actions of its fields and buttons. */
 export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave }: WaysOn) {
   const data = createSection(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
   const { read, write } = data;
@@ -70,7 +70,10 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     load => lists.renew(load),
   );
 
-  /** A drive that is planned by its box is planned anew for another time. */
+  /**
+   * Called when the time of the next follow-up changes. The vehicle of a test drive that was planned with its check box
+   * must be chosen again. Any other vehicle is only checked for the new time.
+   */
   function followNextFollowup() {
     if (!isTestDrivePlanned(read()) || !read().nextFollowUpDateAndTime) return;
     if (read().testDriveToBeDone) plannedCascade.MODEL_VALUE(null);
@@ -81,7 +84,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   let proposal: Date | undefined;
 
-  /** In some days, but not after the purchase. */
+  /** Proposes a next follow-up in some days, but not after the purchase date. */
   function handleAddFollowupDataChange() {
     const usual = getNextFollowupDate();
     const purchaseDay = dayOf(read().likelyPurchaseDate);
@@ -89,7 +92,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const onPurchaseDay = dayjs(purchaseDay).hour(now.hour()).minute(now.minute()).toDate();
     proposal = dayOf(usual) > purchaseDay ? onPurchaseDay : usual;
     data.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: proposal });
-    // Nobody has touched the drive: its vehicle only has to be free then, too.
+    // The user hasn't changed the test drive, so its vehicle only needs to be free at the new time.
     if (isTestDrivePlanned(read())) void plannedVehicleChoice.checkAgain();
   }
 
@@ -102,7 +105,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   const getBankList = (reportError: ReportError) =>
     loadOptions(reportError, fetchBankList(), bankList => write({ bankList }));
 
-  /** What follows a change. */
+  /** What else happens when one of these fields changes */
   const consequences: Partial<Record<FollowupAction['type'], () => void>> = {
     LIKELY_PURCHASE_DATE: handleAddFollowupDataChange,
     NEXT_FOLLOWUP_DATE_AND_TIME: followNextFollowup,
@@ -126,9 +129,9 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
   };
 
-  // Opening
+  // Opening the form
 
-  /** What was planned for this contact is filled in, and leaves what was entered meanwhile. */
+  /** Fills in what was planned for this contact, and keeps what the user has entered meanwhile. */
   function preFillDataForAddFollowup() {
     write({ modelList: offeredModels(read()), isFilledIn: true });
     const { enquiryDetails: lead, nextFollowUpDateAndTime } = read();
@@ -155,9 +158,12 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     preFillDataForAddFollowup,
   );
 
-  // Boxes
+  // Check boxes
 
-  /** One box for a drive that is done, one for the next: without fields of its own the next one excludes the other. */
+  /**
+   * One check box is for a test drive that is done, another for the next one. Only one of them can be ticked if the
+   * next test drive has no separate fields.
+   */
   const ticks = {
     onTestDriveDoneChange(isDone: boolean) {
       onAddFollowupDataChange('TEST_DRIVE_CHECKBOX', isDone);
@@ -196,7 +202,8 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const { likelyPurchaseDate } = read();
     const vehicle = planned.getState().testDriveVehicleValue?.text;
     await lists.requireData();
-    // A lead that comes only now may have filled in what nobody has looked at, and a taken vehicle has given way.
+    // If the lead was loaded only now, the user hasn't seen yet what it has filled in. And a vehicle that turned out to
+    // be taken has been removed. In both cases, let the user check the form first.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
     if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;

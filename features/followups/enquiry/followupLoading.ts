@@ -12,7 +12,9 @@ import { type AddFollowupData } from './followupState';
 
 type Write = (value: Partial<AddFollowupData>) => void;
 
-/** The lead, and the lists that follow from the market. Each load tells whether it has worked. */
+/**
+ * Returns the functions that load the lead, and the lists that don't depend on it. Each returns whether it has worked.
+ */
 export const followupLoads = (id: string, write: Write): Load[] => [
   reportError => getEnquiryDetails(id, write, reportError),
   reportError => loadOptions(reportError, getModelList(), modelList => write({ modelList })),
@@ -35,24 +37,27 @@ export async function getEnquiryDetails(
   }
   const enquiryDetails = result.data?.data ?? null;
   write({ enquiryDetails });
-  // Said before anything is typed in vain.
+  // If the lead is closed, show that now, before the user fills in the form for nothing.
   passes([closedFault(enquiryDetails)]);
   return true;
 }
 
-/** Some markets offer only the models that the lead names; without the catalogue they must do everywhere. */
+/**
+ * Returns the models to choose from. Some markets offer only the models that the lead names. If the catalogue is
+ * missing, all markets do.
+ */
 export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): OptionItem[] | undefined {
   if (!enquiryDetails) return modelList;
   if (!modelList?.length) return setModelListFromEnquiryPreference(enquiryDetails);
   const isNarrowed = isOn('ONLY_ENQUIRY_MODEL_VISIBLE_IN_TEST_DRIVE') && !isOn('TEST_DRIVE_CHECKBOX_FEATURE');
   if (!isNarrowed) return modelList;
-  // The catalogue has the names: a lead may lack them.
+  // Take the models from the catalogue, because the lead may lack their names.
   const { model_code, model_secondary_preference_code, model_third_preference_code } = enquiryDetails;
   const codes = [model_code, model_secondary_preference_code, model_third_preference_code];
   return modelList.filter(({ _id }) => codes.includes(_id));
 }
 
-/** Of those that don't follow from the purchase date */
+/** Loads the statuses that don't depend on the purchase date. */
 const getLeadStatusList = (reportError: ReportError, write: Write) =>
   loadOptions(reportError, fetchLeadStatusList(), statuses => {
     const offered: (string | false)[] = [

@@ -18,8 +18,9 @@ import { type AddFollowupData, type enquiryAddFollowupDataReducer } from './foll
 export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;
 
 /**
- * What a lead's follow-up and a test drive's have in common: their lists, their dates, and the status that a purchase
- * date stands for. `change` is the form's own, with all that follows from a change there; `renew` is that of its lists.
+ * Creates what the forms for a follow-up and for a test drive have in common: their lists, their dates, and the status
+ * that belongs to a purchase date. `change` must be the form's own, so that its other fields follow a change. `renew`
+ * must come from the form's lists.
  */
 export function createFollowupOutcome(
   { read, change, write }: Pick<Section<AddFollowupData, FollowupAction>, 'read' | 'change' | 'write'>,
@@ -37,12 +38,15 @@ export function createFollowupOutcome(
         const preset = selectSingleDataFromDropDownList(currentStatusList, status?._id) ?? null;
         write({ currentStatusList, currentStatusValue: read().currentStatusValue ?? preset });
       },
-      // Typed dates follow each other faster than their answers.
+      // Ignore outdated responses, because dates can be typed faster than the responses arrive.
       () => wanted === wantedStatus,
     );
   }
 
-  /** Offers the status that the purchase date stands for. It is chosen, too, unless `isPreset` says no or another one is. */
+  /**
+   * Loads the status that belongs to the purchase date. It is also chosen, unless `isPreset` is false or another status
+   * is already chosen.
+   */
   function getStatusLeadStatusBasedOnDate({ isPreset = true } = {}) {
     wantedStatus = { day: dayOf(read().likelyPurchaseDate), isPreset };
     write({ currentStatusList: undefined });
@@ -62,7 +66,10 @@ export function createFollowupOutcome(
         write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
       ),
 
-    /** A next follow-up that would come after the purchase is taken back, and so is the status of the day before. */
+    /**
+     * Asks for the purchase date. Clears the next follow-up if it would come after that date, and the status of the
+     * previous date.
+     */
     askForLikelyPurchaseDate(onAnswer: () => void = getStatusLeadStatusBasedOnDate) {
       askForLikelyPurchaseDate({
         date: read().likelyPurchaseDate,

@@ -18,12 +18,12 @@ import { createTestDrivePreference } from '@/features/followups/testDrive/drives
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddFollowupData } from './followupState';
 
-// What is shown, required and refused in a lead's follow-up.
+// Rules for what a lead's follow-up shows, requires and refuses.
 
 const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
   selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
 
-/** A ticked test drive decides the stage. */
+/** Returns the stage of the current contact. If a test drive is ticked, it is always the test drive. */
 export const currentStage = (data: AddFollowupData) =>
   data.TestDriveCheckbox ? testDriveStage(data.currentFollowupStageList) : data.currentFollowupStageValue;
 
@@ -32,13 +32,16 @@ export const nextStage = (data: AddFollowupData) =>
 
 export const isTestDrivePlanned = (data: AddFollowupData) => idOf(nextStage(data)) === Config.TEST_DRIVE_ID;
 
-/** Whether a test drive that is done and the next one have their vehicles in fields of their own. */
+/** Tells whether a finished test drive and the next one have separate fields for their vehicles. */
 export const hasSeparateNextDrive = () => isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
 
 export const isRequestToLost = ({ currentStatusValue }: AddFollowupData) =>
   idOf(currentStatusValue) === Config.REQ_LOST_ID;
 
-/** The market says which reasons need the day of a later purchase, and which a remark. */
+/**
+ * Creates the check whether the chosen reason needs a detail: the day of a later purchase, or a remark. The market's
+ * settings list the reasons.
+ */
 const isReasonWith =
   (detail: 'delayDate' | 'lostRemarks') =>
   ({ requestToLostReasonValue }: AddFollowupData) =>
@@ -51,7 +54,7 @@ export const isRemarkedLoss = isReasonWith('lostRemarks');
 const isAtBank = (status: string | undefined) =>
   status === Config.IN_PROCESS_BANK_APPLICATION || status === Config.BANK_APPROVED;
 
-/** The customer's bank decides on the lead's status then, not the purchase date. */
+/** Tells whether the lead's status depends on the customer's bank instead of the purchase date. */
 export const isLeadAtBank = ({ enquiryDetails }: AddFollowupData) => isAtBank(enquiryDetails?.status);
 
 export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
@@ -60,7 +63,7 @@ export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
 export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
   idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED && isOn('FOLLOWUP_BANK_LIST');
 
-/** Where only one drive is recorded, the customer signs for it. */
+/** Returns the faults of test drives that are done. In markets that record only one, the customer also signs for it. */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
   if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(data.testDrivePreferenceList);
@@ -99,13 +102,13 @@ const lossFaults = (data: AddFollowupData): Fault[] => [
 
 const nextContactFaults = (data: AddFollowupData): Fault[] => [
   [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate', 'nextFollowUpDateAndTime'],
-  // Named after a date, but its text asks for the mode.
+  // The text is named after a date, but asks for the mode.
   [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate', 'nextFollowupModeValue'],
   [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage', 'nextFollowupStageValue'],
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
 
-/** The part of the form that asks for the next test drive's vehicle. */
+/** The part of the form with the vehicle of the next test drive. */
 export const PLANNED_DRIVE = 'planned drive';
 
 function plannedDriveFaults(data: AddFollowupData): Fault[] {
@@ -123,7 +126,10 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
     }
     return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
   }
-  /** With fields of its own for each, what the drive that is done lacks is missing there. */
+  /**
+   * Returns the part of the form in which a value is missing. If both test drives have separate fields, the value may
+   * be missing for the finished one (row 0) instead of the next.
+   */
   const partOf = (isKnownOfDone: boolean) => (isSeparate && isDone && !isKnownOfDone ? 0 : PLANNED_DRIVE);
 
   return [
@@ -148,7 +154,10 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
   ];
 }
 
-/** Whether the follow-up may be sent. A lead that is to be lost needs no next contact. */
+/**
+ * Tells whether the follow-up may be sent, and shows the first error. A lead that is to be marked as lost needs no next
+ * contact.
+ */
 export function validateEnquiryAddFollowupSubmit(data: AddFollowupData, lead = data.enquiryDetails): boolean {
   const isLost = isRequestToLost(data);
   return passes([

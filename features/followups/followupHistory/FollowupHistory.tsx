@@ -16,11 +16,11 @@ import { FollowupHistoryCard } from './FollowupHistoryCard';
 type HistoryTab = 'ENQUIRY' | 'PREBOOKING';
 
 type HistoryRoute = {
-  /** Which page led here */
+  /** The page from which this one was opened */
   from?: HistoryTab;
   enquiryId?: string;
   prebookingId?: string;
-  /** The numbers that users see */
+  /** The numbers that users see instead of the ids */
   leadEnquiryId?: string;
   leadPreBookingId?: string;
 };

@@ -39,7 +39,7 @@ type Measures = {
   distance: string;
   /** Minutes */
   duration: number | string;
-  /** Before, during and after the drive */
+  /** Whether the drive hasn't begun, is going on, or has ended */
   locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
   /** Whether the fields from before the drive are locked, because it has begun */
   disableInitialData: boolean;

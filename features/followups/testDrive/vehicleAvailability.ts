@@ -16,8 +16,9 @@ import { type Renew } from '@/widgets/form/formLists';
 import { type TestDriveVehicle, type TestDriveVehicleCascade } from './testDriveVehicle';
 
 /**
- * Whether a vehicle is free for a test drive. When it is taken, an alert says until when: with the service's own text or,
- * where the user may go on all the same, with the `question`. A check that fails says why, and counts as taken.
+ * Tells whether a vehicle is free for a test drive. If it is taken, an alert shows when it is available. The alert
+ * contains the service's own text or, if the user may go on all the same, the `question`. If the check fails, the error
+ * is shown, and the vehicle counts as taken.
  */
 export async function checkTestDriveAvailability(
   request: TestDriveAvailabilityRequest,
@@ -37,7 +38,10 @@ export async function checkTestDriveAvailability(
   return false;
 }
 
-/** Whether the test drive that is planned for that moment may have the vehicle. Some markets don't care. */
+/**
+ * Tells whether the vehicle may be used for a test drive that is planned at the given time. Markets that don't prevent
+ * double bookings always allow it.
+ */
 export async function mayBePlanned(
   vehicle: SelectionValue | null,
   moment: DateValue | null | undefined,
@@ -56,9 +60,10 @@ export async function mayBePlanned(
 type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
 
 /**
- * The choice of a planned test drive's vehicle. It shows at once, but without its id, so that it can't be sent, until
- * `mayHave` has answered. Another choice, or another time for the drive, makes that answer count no more. `renew` is that
- * of the form's lists: whoever waits for them waits for the answer, too.
+ * Creates the handlers for the vehicle of a planned test drive. A chosen vehicle is shown at once, but without its id,
+ * so that it can't be sent before `mayHave` has confirmed it. If another vehicle or another time is chosen meanwhile,
+ * the response is ignored. `renew` must come from the form's lists, so that whatever waits for them also waits for this
+ * check.
  */
 export function checkedVehicleChoice(
   read: () => TestDriveVehicle,
@@ -85,7 +90,7 @@ export function checkedVehicleChoice(
       return chooseIfFree(vehicle, idOf(before) ? before : null);
     },
 
-    /** For another time of the drive: it was free at the time before. */
+    /** Called when the time of the drive changes, because the vehicle was only checked for the previous time. */
     async checkAgain() {
       const present = read().testDriveVehicleValue;
       const vehicle = present && present === unchecked?.shown ? unchecked.vehicle : present;
@@ -94,7 +99,10 @@ export function checkedVehicleChoice(
   };
 }
 
-/** Whether the user wants a taken vehicle all the same. Without an open question, they don't. */
+/**
+ * Waits until the user has decided whether to use a taken vehicle all the same. Without an open question, the answer is
+ * no.
+ */
 export function isWantedAllTheSame(): Promise<boolean> {
   store.dispatch(setSubmitTestDriveForm(false));
   return new Promise(resolve => {

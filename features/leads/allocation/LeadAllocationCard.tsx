@@ -14,7 +14,7 @@ import { type Allocation } from './createLeadAllocation';
 
 type LeadAllocationCardProps = { allocation: Allocation; owner: LeadAllocationOwner; isNext: boolean };
 
-/** One of those who receive leads in turn. */
+/** The card of one of the people who receive leads in turn. */
 export function LeadAllocationCard({ allocation, owner, isNext }: LeadAllocationCardProps) {
   return (
     <AccordianBox

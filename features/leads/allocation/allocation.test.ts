@@ -6,7 +6,7 @@ import { createOrderEdit } from './createOrderEdit';
 
 const reading = '/zep-enquiry/v1/leads/get-owner-assignment-sequence';
 
-test('an order that could not be read is never replaced; Save reads it first', async () => {
+test('an allocation order that failed to load is never overwritten', async () => {
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const before = structuredClone(stored());
@@ -47,7 +47,7 @@ test('an order that could not be read is never replaced; Save reads it first', a
   expect(allocation.skips.read()[first.owner_id]).toBe(4);
 });
 
-test('a save leaves what somebody else has changed meanwhile', async () => {
+test('saving the allocation order keeps what somebody else has changed meanwhile', async () => {
   const { records } = await signInApp('manager');
   const stored = () => records.allocations['7001001']?.owners ?? [];
   const allocation = createLeadAllocation();
@@ -69,7 +69,7 @@ test('a save leaves what somebody else has changed meanwhile', async () => {
   expect(allocation.skips.read()[second.owner_id]).toBe(3);
 });
 
-test('two who change the order at a time both have their way', async () => {
+test('two people can change the allocation order at the same time without losing a change', async () => {
   const { records } = await signInApp('manager');
   const names = () => records.allocations['7001001']?.owners.map(owner => owner.owner_name);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -85,7 +85,7 @@ test('two who change the order at a time both have their way', async () => {
   expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
 });
 
-test('whoever is added and moved up gets the next lead, also when both is done by two people', async () => {
+test('a newly added person stays above the former first when a colleague moves somebody else up', async () => {
   const { records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -104,7 +104,7 @@ test('whoever is added and moved up gets the next lead, also when both is done b
   expect(ids().slice(0, 3)).toEqual([second, leader.owner_id, first]);
 });
 
-test('what is put back after a lost answer is stored as it was', async () => {
+test('an allocation order that is changed back after a lost response is stored as it was before', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const edit = createOrderEdit(() => {});
@@ -123,7 +123,7 @@ test('what is put back after a lost answer is stored as it was', async () => {
   expect(records.allocations['7001001']).toEqual(before);
 });
 
-test('what a service has refused changes nothing once it is put back', async () => {
+test('a refused change of the allocation order has no effect once it is undone', async () => {
   const { faults, records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -142,7 +142,7 @@ test('what a service has refused changes nothing once it is put back', async () 
 
 const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
 
-test('an answer without an order takes nobody out of the stored one', async () => {
+test('an empty response removes nobody from the stored allocation order', async () => {
   const { records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']?.owners);
   const [edit, allocation, late] = [
@@ -166,7 +166,7 @@ test('an answer without an order takes nobody out of the stored one', async () =
   expect(records.allocations['7001001']?.owners).toEqual(before);
 });
 
-test('a number of skipped leads that cannot be read goes back as it is stored', async () => {
+test("a number of skipped leads that can't be read is saved unchanged", async () => {
   await configure();
   const owners = ['-', '1.250', ' '].map((skip, at) => ({ owner_id: `${at}`, owner_name: '', skip }));
   answer(() => ({ body: { data: [{ owners }] } }));

@@ -9,11 +9,13 @@ import {
   type SequenceOwner,
 } from '@/services/zep/allocation';
 
-// In which order an outlet's people receive new leads
+// The order in which an outlet's people receive new leads
 
 type Order = Pick<LeadAllocationRecord, 'assignToSM' | 'assignToTL'> & { owners: readonly SequenceOwner[] };
 
-/** Each change stores the whole order, so it must be made to one that was read. */
+/**
+ * Returns the request that stores an order. It replaces the whole order, so it must be based on one that was loaded.
+ */
 const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocationChangeRequest => ({
   owners: owners.map(({ owner_id, owner_name, skip, designationCode }) => ({
     owner_id,
@@ -29,14 +31,20 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
 
 const idsOf = ({ owners }: Order) => owners.map(owner => owner.owner_id);
 
-/** Boxes take people out, and put others last. Whatever else has happened to an order, somebody was moved. */
+/**
+ * Tells whether somebody was moved within the order. The check boxes only remove people, or add them at the end, so
+ * every other difference means that somebody was moved.
+ */
 function isMoved(before: Order, order: Order) {
   const [idsBefore, ids] = [idsOf(before), idsOf(order)];
   const left = idsBefore.filter(id => ids.includes(id));
   return left.some((id, place) => id !== ids[place]);
 }
 
-/** Who stands only in the second list keeps the place before the same person, or the last one. */
+/**
+ * Adds people who are only in the second list to the first one. They come before the same person as in the second list,
+ * or last.
+ */
 const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[]) =>
   second.reduceRight((owners, owner, at) => {
     const placeOf = (one?: SequenceOwner) => owners.findIndex(({ owner_id }) => owner_id === one?.owner_id);
@@ -47,9 +55,9 @@ const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[
   }, first);
 
 /**
- * What was changed in an order over the `present` one: who was moved, added or taken out. `known` are the order as it was
- * opened and those that were sent without an answer: whichever of them is stored, what differs from one was changed. How
- * many leads somebody is passed over for is nobody's change here.
+ * Merges the user's changes into the `present` order: who was moved, added or removed. `known` contains the order as it
+ * was opened, and all that were sent without a response. Any of them may be stored now, so a difference from one of
+ * them counts as a change. The numbers of skipped leads are kept, because they aren't changed here.
  */
 export function orderOver(present: Order, known: Order[], order: Order): Order {
   const isIn = ({ owners }: Order, id: string) => owners.some(owner => owner.owner_id === id);
@@ -69,7 +77,7 @@ export function orderOver(present: Order, known: Order[], order: Order): Order {
   };
 }
 
-/** Says what went wrong. */
+/** Saves an order, and shows the error if that fails. */
 export async function saveOrder(order: Order) {
   const result = await postChangeLeadAllocationList(orderRequest(order));
   if (result.error) toast.error(result.message);

@@ -7,16 +7,16 @@ import { submission } from '@/widgets/form/submission';
 import { createResource } from '@/widgets/resource/resource';
 import { saveOrder } from './allocationOrder';
 
-/** By owner: how many leads each is to be passed over for, as entered here. */
+/** For each owner id, how many leads the person is skipped for, as entered on this page. */
 type Skips = Record<string, LeadAllocationOwner['skip']>;
 
 export type Allocation = ReturnType<typeof createLeadAllocation>;
 
-/** Who gets the next leads, and how many each is passed over for. */
+/** Creates the state of the page that shows who gets the next leads, and how many leads each person is skipped for. */
 export function createLeadAllocation() {
   const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
-    /** What was entered here stays. */
+    /** Keeps numbers that were entered on this page. */
     take({ owners }) {
       const before = new Map(order.read().data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
       const entered = Object.entries(skips.read()).filter(([id, skip]) => skip !== before.get(id));
@@ -25,7 +25,9 @@ export function createLeadAllocation() {
     },
   });
 
-  /** Into the order as it is now: somebody may have changed it. */
+  /**
+   * Saves one person's number into the current order, which is loaded again because somebody else may have changed it.
+   */
   const save = submission(async ({ owner_id }: LeadAllocationOwner) => {
     void order.reload();
     const stored = await order.requireData();

@@ -17,7 +17,7 @@ const superiors = {
   TL: { flag: 'assignToTL', offered: 'all_tl_list' },
 } as const;
 
-/** Changes the order in which people receive leads, and who else takes part. */
+/** Creates the form that changes the order in which people receive leads, and which superiors also receive some. */
 export function createOrderEdit(onSaved: () => void) {
   const { change, ...state } = createScreenStore(mergeState<LeadAllocationRecord>, {
     owners: [],
@@ -36,12 +36,15 @@ export function createOrderEdit(onSaved: () => void) {
     },
   });
 
-  /** Over the order as it is by now: somebody else may have changed it, and each new lead changes it, too. */
+  /**
+   * Merges the changes into the current order, because somebody else may have changed it, and each new lead changes it,
+   * too.
+   */
   const send = submission(async (opened: LeadAllocationRecord) => {
     const present = await fetchLeadAllocationList();
     if (present.error) return toast.error(present.message);
     const known = [opened, ...unanswered.read()];
-    // An answer without anybody would take everybody out.
+    // Ignore an empty response, because it would remove everybody.
     const order = orderOver(present.data?.owners.length ? present.data : opened, known, read());
     const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
     if (isNobodys) return onSaved();
@@ -54,7 +57,7 @@ export function createOrderEdit(onSaved: () => void) {
     stored,
     reorder: (owners: LeadAllocationOwner[]) => change({ owners }),
 
-    /** Changes places with the one above or below, if there is one. */
+    /** Swaps a person with the one above or below, if there is one. */
     move(owner: LeadAllocationOwner, by: -1 | 1) {
       const owners = [...read().owners];
       const place = owners.findIndex(({ owner_id: id }) => id === owner.owner_id);
@@ -77,7 +80,10 @@ export function createOrderEdit(onSaved: () => void) {
       });
     },
 
-    /** Never replaces an order that nobody here has seen: it is read instead. */
+    /**
+     * Saves the order. If it hasn't been loaded, loads it instead, so that an order that the user hasn't seen is never
+     * replaced.
+     */
     async handleSave() {
       const { data: opened } = stored.read();
       await (opened ? send(opened) : stored.requireData());

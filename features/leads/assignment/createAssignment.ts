@@ -12,9 +12,9 @@ import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
 
 type AssignmentState = {
-  /** Undefined while they are on their way. */
+  /** Undefined while the list is loading */
   members?: Employee[];
-  /** Who was picked last. */
+  /** The person who was chosen last */
   executive?: Employee;
   dialog?: 'REASSIGN' | 'ALL_LEADS_DUPLICATE' | 'SOME_LEADS_DUPLICATE' | 'ASSIGNED';
 };
@@ -23,13 +23,16 @@ export type Assignment = ReturnType<typeof createAssignment>;
 
 const nothingTicked = 'assignReassignLeads.errors.selectEnquiry';
 
-/** Of some leads, those that a person has already and the others. */
+/** Separates the leads that a person already has from the others. */
 export function byOwner(leads: LeadListItem[], owner: Employee | undefined) {
   const isTheirs = (lead: LeadListItem) => lead.owner_id === owner?._id;
   return { theirs: leads.filter(isTheirs), others: leads.filter(lead => !isTheirs(lead)) };
 }
 
-/** Gives the ticked leads to somebody. Success is told in a dialog or, as the first version does, in a toast. */
+/**
+ * Creates the actions that assign the ticked leads to somebody. Success is shown in a dialog or, in the first version
+ * of the page, in a toast.
+ */
 export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
   const { change, ...state } = createScreenStore<AssignmentState, Partial<AssignmentState>>(mergeState, {});
   const { read } = state;
@@ -47,7 +50,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
     if (!isToldInDialog) change({ dialog: undefined });
   }
 
-  /** Leads that the person has already are named first. */
+  /** Assigns the ticked leads. If the person already has some of them, a dialog shows that first. */
   async function assign(executive: Employee | undefined, areTheirsSkipped: boolean) {
     change({ executive });
     if (!passes([[!executive, 'assignReassignLeads.errors.selectExecutive']]) || !executive) return;
@@ -65,7 +68,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
     open: (dialog: AssignmentState['dialog']) => change({ dialog }),
     close: () => change({ dialog: undefined }),
     onReassignEnquiries: (member: ChosenMember) => bulk.attempt(() => assign(member?.selectedList[0], false)),
-    /** After the question whether to skip those that the person has already. */
+    /** Called when the user agrees to skip the leads that the person already has. */
     onConfirm() {
       change({ dialog: undefined });
       return bulk.attempt(() => assign(read().executive, true));

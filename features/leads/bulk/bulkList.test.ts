@@ -45,7 +45,7 @@ test("a bulk request isn't repeated for leads that are done, and never leaves ou
   await Promise.all([grant(), grant()]);
   expect([sent, ticked()]).toEqual([[[third, first, second]], [third, first, second]]);
 
-  // Meanwhile a colleague grants one of them.
+  // Meanwhile, a colleague grants one of the requests.
   await postBulkRequestToLost(generateBulkRequestToLostPayload([first]));
   lastToast();
   await grant();
@@ -66,7 +66,7 @@ test("a bulk request isn't repeated for leads that are done, and never leaves ou
   expect(lastToast()).toBe(`error: ${nothingTicked}`);
 });
 
-test('a decision stops when somebody else has decided on one of the leads', async () => {
+test('a bulk decision stops if somebody else has already decided on one of its leads', async () => {
   const { backend, bulk, rows } = await openLosses();
   const [first, second] = rows();
   if (!first || !second) throw new Error('Too few requests');

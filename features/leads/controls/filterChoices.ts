@@ -41,13 +41,16 @@ export function changeChoice(
 
 export const isLeaderGroup = (group: FilterGroup) => group.id === Config.TEAM_LEADER_FILTER_ID;
 
-/** The owner ids of the chosen team leaders. */
+/** Returns the owner ids of the chosen team leaders. */
 export const chosenLeaders = (groups: readonly FilterGroup[]): string[] =>
   groups
     .filter(isLeaderGroup)
     .flatMap(group => group.filterElements.filter(element => element.isSelected).map(({ _id }) => _id));
 
-/** Chooses exactly the executives of the chosen leaders' teams. `teams` holds employee codes by leader. */
+/**
+ * Chooses exactly the executives in the teams of the chosen team leaders. `teams` contains the employee codes by
+ * leader.
+ */
 export function chooseTeamMembers(
   groups: readonly FilterGroup[],
   teams: ReadonlyMap<string, readonly string[]>,

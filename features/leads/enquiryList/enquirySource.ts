@@ -33,7 +33,7 @@ const filterRequest = (): FilterListRequest => ({
   ],
 });
 
-/** The enquiry tab's list. */
+/** The requests and settings of the enquiry tab's list */
 export const enquirySource: LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> = {
   fetchPage: getLeadList,
   makeBody: query => generateEnquiryPayload(query, isFeatureDisabled('ENQUIRY-LIST-FOR-DUE-FOLLOWUP')),

@@ -11,15 +11,15 @@ const ownerGroups = ['owner_id', 'team_leader_owner_id'];
 
 type FilterAnswer = {
   filterResponse?: FilterListGroup[];
-  /** A team leader's people. */
+  /** The members of a team leader's team */
   teamLeaderDetails?: readonly OptionItem[];
   /** The filter whose choices are selected. */
   defualtFilter?: ListFilter | null;
 };
 
 /**
- * The filter service's groups: once with nothing selected, and once with the choices of the filter in force. Nothing when
- * the answer lacks them, or a team leader's people.
+ * Returns the filter service's groups twice: with nothing selected, and with the choices of the current filter. Returns
+ * undefined if the response lacks the groups, or the members of a team leader's team.
  */
 export function filterDetailsStructuringData({
   filterResponse,
@@ -53,11 +53,11 @@ export function filterDetailsStructuringData({
   return { formattedReponse: { initialData, newData }, finalFilterPayload };
 }
 
-/** What a list's filter can be put together from, with the choices of the one in force. */
+/** Returns the groups of a list's filter, with the choices of the current filter selected. */
 export function filterGroupsOf(
   { filterData, teamLeaderMembers }: FilterListResult,
   filter: ListFilter,
-  /** Names by key. */
+  /** Names of the filters that other screens may hand over, by key */
   handedOver: Record<string, string> = {},
 ): FilterGroup[] {
   const isOffered = (key: string) => filterData.some(group => group.key === key);
@@ -66,7 +66,7 @@ export function filterGroupsOf(
     .map(([key, name]) => generateFilterData(key, name))
     .map(group => ({ ...group, id: String(group.id) }));
   const groups = filterDetailsStructuringData({
-    // Only the notifications' group may lack its key: here the choices would be sent under no name.
+    // Leave out a group without a key, because its choices couldn't be sent. Only the notifications' filter needs it.
     filterResponse: [...filterData.filter(({ key }) => key), ...added],
     teamLeaderDetails: teamLeaderMembers,
     defualtFilter: filter,
@@ -74,7 +74,7 @@ export function filterGroupsOf(
   return groups?.formattedReponse.newData ?? [];
 }
 
-/** A group of one choice, for a filter that the service doesn't offer. */
+/** Creates a group with a single choice, for a filter that the service doesn't offer. */
 export const generateFilterData = (key: string, filterName: string) => ({
   data: { 1: 'Yes' },
   is_active: 1,
@@ -86,7 +86,10 @@ export const generateFilterData = (key: string, filterName: string) => ({
 const choicesOf = (group: FilterListGroup) =>
   group[`data_${store.getState().auth.userDetails.lob}`] ?? group.data;
 
-/** Team leaders choose among their own people, everyone else among those of the current outlet. */
+/**
+ * Returns the rule for which owners are offered. Team leaders choose from their own team, everybody else from the
+ * people of the current outlet.
+ */
 function ownerRule(teamLeaderDetails: readonly OptionItem[] = []) {
   if (isTeamLead()) {
     const members = new Set(teamLeaderDetails.map(member => member._id));
@@ -96,7 +99,10 @@ function ownerRule(teamLeaderDetails: readonly OptionItem[] = []) {
   return (ownerId: string) => splitOwnerAndOutletId(ownerId, 'DEALER_NAME') === outlet;
 }
 
-/** A lead source with a part is one choice, but its two ids are kept in lists of their own. */
+/**
+ * Tells whether the filter contains a choice. A lead source with its sub-source is a single choice, but the filter
+ * keeps their ids in separate lists.
+ */
 function isChosen(key: string, id: string, filter: ListFilter): boolean {
   const includes = (name: string, wanted: string | undefined) => {
     const chosen = filter[name];

@@ -3,7 +3,7 @@ import { type FilterListGroup } from '@/services/zep/filters';
 
 export type FilterElement = { _id: string; name: string; isSelected: boolean };
 
-/** A group of choices as the filter sheet edits it. */
+/** A group of choices, as the filter sheet edits it. */
 export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_list' | 'role_id'> & {
   id: string;
   filterElements: FilterElement[];

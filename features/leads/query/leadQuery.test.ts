@@ -31,7 +31,7 @@ function openQuery(filter: ListFilter) {
   };
 }
 
-test('the choices that are offered are those of the filter in force, whoever set it', async () => {
+test('the filter sheet shows the choices of the current filter as selected, wherever it was set', async () => {
   const { query, kept, selected } = openQuery({ status: ['7'] });
   answer(() => ({ status: 500, body: {} }));
   await query.loadFilterGroups();
@@ -52,7 +52,7 @@ test('the choices that are offered are those of the filter in force, whoever set
   expect([selected(), kept]).toEqual([[], [{}]]);
 });
 
-test('a list shows what it offers of a filter from elsewhere, and all rows while that can’t be had', async () => {
+test('a list applies only the offered choices of a filter from another screen, and none if they fail to load', async () => {
   const { query } = openQuery({ status: ['7', '9'] });
   const { list } = query;
   answer(() => ({ status: 500, body: {} }));
@@ -67,7 +67,7 @@ test('a list shows what it offers of a filter from elsewhere, and all rows while
   expect(list.read().body).toEqual({ status: ['7'] });
 });
 
-test('whoever is sent to the rows that are there already can use them while the first page is renewed', async () => {
+test('rows that already match the filter from another screen stay usable while they are reloaded', async () => {
   const { query, pages } = openQuery({ status: ['7'] });
   const isCoveredBy = (filter: ListFilter) => {
     query.takeHandOff(filter, {});

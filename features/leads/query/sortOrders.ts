@@ -1,6 +1,6 @@
 import { type LeadListPayload } from '@/services/zep/leadRecords';
 
-/** What a lead list can be sorted by, and the request's field for it. */
+/** The ways to sort a list of leads, each with its field in the request. */
 export const sortOrders = {
   ENQUIRY: { sorting_by_created_date: 1 },
   ENQUIRY_OLDEST: { sorting_by_created_date: -1 },

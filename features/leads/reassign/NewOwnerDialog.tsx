@@ -14,16 +14,22 @@ import { TitledDialog } from '@/widgets/modals/TitledDialog';
 export type ChosenMember = SelectionValue<Employee> | null;
 
 type NewOwnerDialogProps = {
-  /** Who can be chosen */
+  /** Loads the people who can be chosen. */
   fetchMembers: () => Promise<MemberList>;
-  /** Cancel, the back key, and a tap beside the card. */
+  /** Called by "Cancel", the back key, and a tap beside the dialog. */
   onClose: () => void;
-  /** Runs once at a time. The dialog stays, with its choice, until its owner takes it away. */
+  /**
+   * Called when the user submits, but only once at a time. The dialog stays open with its choice until the parent
+   * component removes it.
+   */
   onSubmit: (member: ChosenMember) => Promise<unknown>;
   testID?: string;
 };
 
-/** Asks who gets an enquiry, or several. Mounted only while it is open, it always starts without a choice. */
+/**
+ * Asks who gets an enquiry, or several of them. It is mounted only while it is open, so it always starts without a
+ * choice.
+ */
 export function NewOwnerDialog({ fetchMembers, onClose, onSubmit, testID }: NewOwnerDialogProps) {
   const [members, setMembers] = useState<Employee[]>();
   const [lists] = useState(() =>

@@ -26,7 +26,7 @@ import { LabelValuePairHorizontal } from '@/widgets/values/LabelValuePairHorizon
 import { ReplicatedLeadRequestToLostConfirmationModal } from './ReplicatedLeadRequestToLostConfirmationModal';
 import { createReplicatedLeads, type ReplicatedLeads } from './replicatedLeads';
 
-/** One customer's leads at several outlets, to give up those that are one too many. */
+/** Lists one customer's leads at several outlets, so that the user can ask to mark the superfluous ones as lost. */
 export function ReplicatedLeadDetailList() {
   const leads = useAppSelector(state => state.app.replicatedLeadDetails);
   const leave = useWayOut();

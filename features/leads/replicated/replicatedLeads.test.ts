@@ -6,7 +6,7 @@ import { setReplicatedLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createReplicatedLeads } from './replicatedLeads';
 
-test('reasons are asked for again with the dialog, and only leads that are listed are given up', async () => {
+test('a request to mark duplicate leads as lost contains only listed leads, and its dialog loads missing reasons', async () => {
   const { faults, records } = await signInApp('general');
   const statusOf = (id: string) => records.leads.find(lead => lead._id === id)?.lead_status;
   const untouched = statusOf('lead1');
@@ -29,7 +29,7 @@ test('reasons are asked for again with the dialog, and only leads that are liste
   expect(onRequested).toHaveBeenCalledTimes(1);
 });
 
-test('of one customer’s leads, a sold one stays sold, and a request whose answer got lost isn’t made twice', async () => {
+test("a sold duplicate can't be marked as lost, and a request isn't repeated after a lost response", async () => {
   const { faults, records } = await signInApp('general');
   const [lead, other] = records.leads.filter(({ status }) => isOpen(status));
   const sold = records.leads.find(({ status }) => status === statuses.delivered.id);
@@ -45,7 +45,7 @@ test('of one customer’s leads, a sold one stays sold, and a request whose answ
     return replicated;
   };
 
-  // Who handed it over didn't know.
+  // The leads are handed over without their status.
   await request({ _id: lead._id }, { _id: sold._id });
   expect(toasts).toEqual([expect.stringMatching(`^error: ${sold.enquiry_id}.*: Delivered$`)]);
   expect([sold.status, records.followups.length]).toEqual([statuses.delivered.id, count]);

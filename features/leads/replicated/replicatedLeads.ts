@@ -16,10 +16,10 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 
 type ReplicatedLeadsData = {
-  /** What is ticked, in the order of ticking. */
+  /** Ids of the ticked leads, in the order in which they were ticked */
   ids: string[];
   isDialogVisible: boolean;
-  /** Undefined while they are on their way */
+  /** Undefined while the list is loading */
   reasonForRequestToLostList: OptionItem[] | undefined;
   selectedReason: SelectionValue | null;
   remarks: string;
@@ -35,15 +35,15 @@ const reducer = fieldReducer<ReplicatedLeadsData>()({
 });
 
 /**
- * For which of the ticked leads a request goes out: one that is to be lost already needs no other, such as after a lost
- * answer. Nothing if one of them is sold or lost by now, or can't be had. The user has been told.
+ * Returns the ticked leads that still need a request. It leaves out leads that already have one, for example after a
+ * lost response. If one of the leads is sold or lost meanwhile, or can't be loaded, it shows why and returns undefined.
  */
 async function fetchRequestable(ids: string[]): Promise<string[] | undefined> {
   const requestable: string[] = [];
   for (const result of await Promise.all(ids.map(id => fetchEnquiryDetails(id)))) {
     if (result.error) return void toast.error(result.message);
     const lead = result.data?.data;
-    if (!lead) return undefined; // cancelled with the session
+    if (!lead) return undefined; // the request was cancelled because the session ended
     if (lead.status === Config.REQ_LOST_ID) continue;
     const refusal = refusalOf('REQUEST_TO_LOST_SIMPLIFIED', lead);
     if (refusal) return void toast.error(`${lead.enquiry_id}: ${refusal}`);
@@ -52,7 +52,7 @@ async function fetchRequestable(ids: string[]): Promise<string[] | undefined> {
   return requestable;
 }
 
-/** Of one customer's leads at several outlets, asks that the superfluous ones be marked lost. */
+/** Creates the form that asks to mark superfluous leads of a customer as lost. */
 export function createReplicatedLeads(onRequested: () => void) {
   const data = createScreenStore(reducer, {
     ids: [],
@@ -61,7 +61,7 @@ export function createReplicatedLeads(onRequested: () => void) {
   });
   const { read, change } = data;
 
-  /** Another customer may have been handed over since they were ticked. */
+  /** Returns the ticked leads that are still listed. Another customer's leads may have been handed over since. */
   const tickedLeads = () => {
     const listed = new Set(store.getState().app.replicatedLeadDetails.map(lead => lead._id));
     return read().ids.filter(id => listed.has(id));

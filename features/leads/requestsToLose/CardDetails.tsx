@@ -12,7 +12,7 @@ import { space } from '@/widgets/theme/tokens';
 import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 
-/** A lead with the reason why it should be lost. */
+/** The card of a lead that somebody asks to mark as lost, with the reason. */
 export const CardDetails = ({ item }: { item: LeadListItem }) => (
   <CardList
     containerStyle={styles.card}

@@ -15,7 +15,7 @@ const record = (from: string, to: string) => ({
 });
 const away = { user_id: 'a', designation_code: 'SE', availability: 0 };
 
-test('an absence ends with its last day, and the last one told counts', () => {
+test('an absence ends with its last day, and only the latest record of a member counts', () => {
   const isAway = (from: string, to: string) =>
     absenceOf([record(today, today), record(from, to)], 'a')?.isToday;
   expect([isAway(yesterday, today), isAway(yesterday, yesterday), isAway(tomorrow, tomorrow)]).toEqual([
@@ -42,12 +42,12 @@ test.each<[RosterChange, boolean, object]>([
     false,
     { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
   ],
-])('%j, by the switch: %s', (modifiedData, toggleClicked, body) => {
+])('changing %j sends the whole availability (by the switch: %s)', (modifiedData, toggleClicked, body) => {
   const existingData = record(yesterday, tomorrow);
   expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
 });
 
-test('while nobody knows who is away, a tap asks for that and changes nothing', async () => {
+test('switching a member while the absences are unknown only loads them', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.absences);
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500 });
@@ -61,7 +61,7 @@ test('while nobody knows who is away, a tap asks for that and changes nothing', 
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
 
-test('a manager who stands in leaves the days that somebody else has changed meanwhile', async () => {
+test("a manager who takes over a member's leads keeps the days that a colleague has changed meanwhile", async () => {
   await signInApp('manager');
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];
@@ -71,7 +71,7 @@ test('a manager who stands in leaves the days that somebody else has changed mea
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
 });
 
-test('people who are switched at once are all away, one switched back is in, and a lost answer hides nothing', async () => {
+test('several members can be switched at once, even if a request fails or its response is lost', async () => {
   const { faults, records } = await signInApp('manager');
   records.absences = [];
   const roster = createRoster();
@@ -86,7 +86,7 @@ test('people who are switched at once are all away, one switched back is in, and
   ]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006']);
 
-  // One that fails, and says so, takes no other along.
+  // If one change fails, the others are still saved.
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500, times: 2 });
   await Promise.all([change('1007', false), change('1008', false)]);
   expect(records.absences.map(({ code }) => code)).toEqual(['1004', '1006', '1008']);

@@ -4,14 +4,18 @@ import { asDay } from '@/core/values/readers';
 import { type Unavailability, type UserAvailabilityPayload } from '@/services/zep/team';
 
 /**
- * A stored day is the text before its time: converted to the device's zone, an end at 23:59 would be the next day. One that
- * nobody can read may be today: somebody on leave mustn't pass for available.
+ * Returns the day of a stored time. It is taken from the text, because an end at 23:59 would be the next day if it were
+ * converted to the device's time zone. An unreadable day counts as today, because somebody on leave must not be shown
+ * as available.
  */
 const storedDay = (moment?: string) => dayOf(asDay(moment)?.slice(0, 10));
 
 type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 
-/** Of several absences of a member the last one counts. Without any date the member is available. */
+/**
+ * Returns a member's absence. If there are several records, the last one counts. Without any date, the member is
+ * available.
+ */
 export function absenceOf(records: readonly Unavailability[] = [], memberId: string): Absence | undefined {
   const record = records.findLast(({ user_id }) => user_id === memberId);
   if (!record?.from_date && !record?.to_date) return undefined;
@@ -20,25 +24,25 @@ export function absenceOf(records: readonly Unavailability[] = [], memberId: str
   return { fromDate, toDate, isToday: isCurrentDateBetween(fromDate, toDate), record };
 }
 
-/** What a manager changes about a member. */
+/** What a manager changes in a member's availability. */
 export type RosterChange = {
-  /** Back again, or away */
+  /** True if the member is back, false if they are away */
   availability?: boolean;
   startDate?: DateValue;
   endDate?: DateValue;
-  /** The manager gets the member's leads. */
+  /** Whether the manager gets the member's leads */
   assignToSMorTL?: boolean;
 };
 
 type DataChange = {
   existingData?: Unavailability | null;
   modifiedData: RosterChange & { user_id?: string };
-  /** The switch is about today alone, whatever is stored. */
+  /** Whether the switch was tapped. It concerns only today, whatever is stored. */
   toggleClicked?: boolean;
   designationCode?: string;
 };
 
-/** The whole of a member's availability as it is to be from now on. */
+/** Returns a member's complete availability after a change. */
 export function generateUnAvailabilityDataChange({
   existingData,
   modifiedData: { user_id, availability = false, startDate, endDate, assignToSMorTL },

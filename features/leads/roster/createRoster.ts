@@ -20,7 +20,7 @@ import { absenceOf, generateUnAvailabilityDataChange, type RosterChange } from '
 
 export type Roster = ReturnType<typeof createRoster>;
 
-/** Who of a manager's people is in today. */
+/** Creates the roster, which shows who of a manager's people is available today. */
 export function createRoster() {
   const team = createScreenStore<Employee[], Employee[]>((_before, members) => members, []);
   const lists = createFormLists([
@@ -40,8 +40,9 @@ export function createRoster() {
   });
 
   /**
-   * Over the absence as it is by now: somebody else may have changed it. When they weren't known to whoever asked for the
-   * change, it would cut one short unseen: they are read instead.
+   * Applies a change to the member's current absence, which is loaded again because somebody else may have changed it.
+   * If the absences weren't known when the user made the change, they are only loaded. Otherwise the change could
+   * shorten an absence that the user hasn't seen.
    */
   async function saveNow(user_id: string, wanted: RosterChange, toggleClicked: boolean, wereKnown: boolean) {
     if (wereKnown) void absences.reload();
@@ -53,7 +54,7 @@ export function createRoster() {
     await absences.requireData();
   }
 
-  /** One after the other: several people are often switched in one go. */
+  /** The latest save. The next one waits for it, because several people are often switched in a row. */
   let last = Promise.resolve();
   function save(memberId: string, wanted: RosterChange, toggleClicked = false) {
     const areKnown = absences.read().failure === undefined;

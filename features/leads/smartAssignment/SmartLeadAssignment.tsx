@@ -20,7 +20,7 @@ import { Priority } from './Priority';
 import { RuleCard } from './RuleCard';
 import { hasRatio } from './rules';
 
-/** By which rules an outlet's leads are given to its people. */
+/** The page for the rules by which an outlet's leads are assigned to its people. */
 export function SmartLeadAssignment() {
   const [assignment] = useState(createSmartAssignment);
   const isResetDialogVisible = usePart(assignment, state => state.isResetDialogVisible);
@@ -42,7 +42,7 @@ export function SmartLeadAssignment() {
             </>
           )}
         </ResourceView>
-        {/* Rules that can't be loaded are a reason for it. */}
+        {/* Also shown if the rules can't be loaded, because that is a reason to reset them. */}
         {canReset && (
           <Button
             buttonColorVariant="white-blue-border"
@@ -124,7 +124,7 @@ function DistributionRules({ assignment }: PartProps) {
   const rules = usePart(assignment, state => state.distributionRules);
   const activeId = usePart(assignment, state => state.activeDistributionRuleId);
   const loaded = usePart(assignment, state => state.saved);
-  // The fields of the tiers start afresh with each load.
+  // Count the loads, so that the fields of the tiers start afresh with each of them.
   const [loads, setLoads] = useState({ loaded, count: 0 });
   if (loads.loaded !== loaded) setLoads({ loaded, count: loads.count + 1 });
   return (

@@ -14,14 +14,14 @@ import { createResource } from '@/widgets/resource/resource';
 import { editsOver, isChanged, moved, type Rules, rulesOf, saveRecord } from './rules';
 
 type SmartAssignmentState = Rules & {
-  /** As they were loaded or saved last */
+  /** The rules as they were last loaded or saved */
   saved: Rules;
   isResetDialogVisible: boolean;
 };
 
 export type SmartAssignment = ReturnType<typeof createSmartAssignment>;
 
-/** The rules by which the back end gives an outlet's leads to its people. */
+/** Creates the form for the rules by which the back end assigns an outlet's leads to its people. */
 export function createSmartAssignment() {
   const { change, ...state } = createScreenStore<SmartAssignmentState, Partial<SmartAssignmentState>>(
     mergeState,
@@ -44,7 +44,7 @@ export function createSmartAssignment() {
 
   const loaded = createResource(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
     take(stored) {
-      // Renewed after a save, it leaves what was changed since.
+      // Reloading after a save keeps what the user has changed since.
       const isRenewed = loaded.read().data !== undefined;
       const rules = rulesOf(stored);
       if (isRenewed && hasEdits()) change({ activeDistributionRuleId: rules.activeDistributionRuleId });
@@ -52,7 +52,7 @@ export function createSmartAssignment() {
     },
   });
 
-  /** Says what the service says. */
+  /** Waits for the response and shows its message. */
   async function send(request: Promise<ServiceResult<unknown, ServerMessage>>) {
     const result = await request;
     if (result.error) toast.error(shownMessage(result.message));
@@ -81,12 +81,12 @@ export function createSmartAssignment() {
         ),
       }),
 
-    /** Holds at once. What else was changed here still waits for Save. */
+    /** Activates a rule at once. All other changes wait for "Save". */
     handleActivateDistributionRule: submission(async (activeRuleId: string) => {
       if (activeRuleId === read().activeDistributionRuleId) return;
       const record = { outletId: currentOutletId(), activeRuleId };
       const { error } = await send(activateSmartLeadDistributionRule(record));
-      if (error) return void loaded.reload(); // It may hold all the same.
+      if (error) return void loaded.reload(); // The rule may be active all the same.
       change({ activeDistributionRuleId: activeRuleId });
     }),
 
@@ -108,7 +108,7 @@ export function createSmartAssignment() {
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
       const { error } = await send(resetSmartLeadAllocationConfig(currentOutletId()));
-      if (error) return void loaded.reload(); // It may have worked all the same.
+      if (error) return void loaded.reload(); // The reset may have worked all the same.
       loaded.clear();
       void loaded.load();
     }),

@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { createSmartAssignment } from './createSmartAssignment';
 import { moved } from './rules';
 
-test('priorities stay with the places', () => {
+test('an assignment rule that is moved gets the priority of its new place', () => {
   const rule = (ruleId: string, priority: number) => ({ ruleId, priority, enabled: true });
   const rules = [rule('a', 10), rule('b', 20), rule('c', 30)];
   expect(moved(rules, 'c', -1)).toEqual([rule('a', 10), rule('c', 20), rule('b', 30)]);
@@ -10,7 +10,7 @@ test('priorities stay with the places', () => {
   expect(moved(rules, 'a', -1)).toBe(rules);
 });
 
-test('another distribution rule holds at once and leaves the other edits for Save', async () => {
+test('another distribution rule is activated at once, while other changes wait for "Save"', async () => {
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
@@ -42,7 +42,7 @@ test('another distribution rule holds at once and leaves the other edits for Sav
   });
 });
 
-test('what was changed is saved over what a colleague has saved meanwhile', async () => {
+test('saving the assignment rules keeps what a colleague has saved meanwhile', async () => {
   const { records } = await signInApp('manager');
   const stored = () => {
     const allocation = records.allocations['7001001'];
@@ -70,7 +70,7 @@ test('what was changed is saved over what a colleague has saved meanwhile', asyn
   expect(mine.hasEdits()).toBe(false);
 });
 
-test('rules that an answer lacked outlive a save', async () => {
+test('saving the assignment rules keeps rules that were missing from the response', async () => {
   const { records } = await signInApp('manager');
   const stored = () => {
     const allocation = records.allocations['7001001'];
@@ -94,7 +94,7 @@ test('rules that an answer lacked outlive a save', async () => {
   });
 });
 
-test('rules that are put back after a lost answer are stored as they were', async () => {
+test('assignment rules that are changed back after a lost response are stored as they were before', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const assignment = createSmartAssignment();
@@ -117,7 +117,7 @@ test('rules that are put back after a lost answer are stored as they were', asyn
   expect(records.allocations['7001001']).toEqual(before);
 });
 
-test('rules that were reset without an answer show as they are stored', async () => {
+test('assignment rules are reloaded after a reset whose response was lost', async () => {
   const { faults, records } = await signInApp('manager');
   const assignment = createSmartAssignment();
   await assignment.loaded.load();

@@ -28,7 +28,7 @@ type Action = ActionOf<typeof personalInfoReducer>;
 
 const contactOf = ({ mobileNumber, email }: PersonalInfo) => `${mobileNumber}|${email}`;
 
-/** Notes down somebody who may become a customer. */
+/** Creates the form for a potential lead, somebody who may become a customer. */
 export function createPotentialLeadForm(leave: () => void) {
   const data = createScreenStore(personalInfoReducer, initialPersonalInfo);
   const { read, change } = data;
@@ -44,7 +44,7 @@ export function createPotentialLeadForm(leave: () => void) {
     reportError =>
       loadOptions(reportError, getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
-        // Whoever is among them owns the lead, unless somebody else is chosen.
+        // The lead goes to the user, if they are in the list, until somebody else is chosen.
         change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
       }),
     reportError =>
@@ -60,7 +60,7 @@ export function createPotentialLeadForm(leave: () => void) {
   let isSending = false;
   const unanswered = createUnansweredRequests<PotentialLeadPayload>();
 
-  /** What the customer has already. */
+  /** Looks for an open enquiry or potential lead of the same customer. */
   async function findExisting({ mobileNumber: phone, email }: PersonalInfo) {
     const result = await checkIfLeadIsDuplicate({ phone, email });
     const { enquiryDetails: found, status } = (!result.error && result.data) || {};
@@ -82,7 +82,7 @@ export function createPotentialLeadForm(leave: () => void) {
     });
   }
 
-  /** Tells of what the customer has already, once for each contact. It keeps nobody from going on. */
+  /** Shows what the customer already has, once for each contact. The user may go on all the same. */
   async function checkForDuplicate() {
     const asked = read();
     const contact = contactOf(asked);
@@ -94,7 +94,10 @@ export function createPotentialLeadForm(leave: () => void) {
     if (found && !isLate) report(asked, found, isEnquiry);
   }
 
-  /** If the customer has a lead that wasn't known before, the user decides. */
+  /**
+   * Tells whether a lead may be sent again after a lost response. If the customer now has one that wasn't known before,
+   * the user decides.
+   */
   async function mayBeSentAgain(lead: PersonalInfo): Promise<boolean> {
     const { result, found, isEnquiry } = await findExisting(lead);
     if (result.error && mayHaveWorked(result)) {
@@ -107,7 +110,7 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   async function create() {
-    // What is missing still may be what the lead lacks.
+    // Load missing lists first, because they may fill in what the lead lacks.
     await lists.requireData();
     const lead = read();
     if (!validateCreatePotentialLead(lead)) return;

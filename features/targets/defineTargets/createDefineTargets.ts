@@ -35,7 +35,7 @@ type Flow = TargetSteps & {
   modelWisePercentageDistributionModalVisible: boolean;
 };
 
-/** What the buttons of the two tabs, their sheets and dialogs ask for, with what they hand over. */
+/** The actions of the two tabs, their sheets and their dialogs, with the values that each of them gets. */
 type Actions = {
   SET_TARGET: [];
   CONFIRM_TARGET_SETTING_APPROACH: [];
@@ -55,14 +55,14 @@ type Actions = {
   EDIT_TARGET: [];
 };
 
-/** The first dialog has to be gone before the next one comes. */
+/** Pause between two dialogs, because the first one must be gone before the next one opens. */
 const BETWEEN_DIALOGS_MS = 500;
 
 const sheet = (): { current: BottomSheetHandle | null } => ({ current: null });
 
 export type TargetSetting = ReturnType<typeof createDefineTargets>;
 
-/** Setting a month's targets and looking at them: what the screen holds and does. */
+/** Creates the state and the actions of the screen on which a month's targets are set and viewed. */
 export function createDefineTargets() {
   const set = createSetTarget();
   const view = createViewTarget();
@@ -94,7 +94,7 @@ export function createDefineTargets() {
     );
   }
 
-  /** Only once it is known whether the month is set already, and how. */
+  /** Starts only if the user has seen whether the month already has targets, and how they were set. */
   const onSetTargetClick = singleFlight(async () => {
     if (!(await set.canSetMonth()) || !validateSetTarget(targetInformation.read())) return;
     if (set.savedEnquiry.read().data?.length) actions.CONFIRM_TARGET_SETTING_APPROACH();
@@ -112,7 +112,7 @@ export function createDefineTargets() {
     if (result.error) return toast.error(result.message ?? t('common.errors.somethingWrong'));
     const { dateRange, memberValue, modelValue } = targets.targetInformation;
     flow.change({ screenType: 'VIEW_TARGET' });
-    // Models that were chosen for another way to set the month would narrow what is shown to nothing.
+    // Leave out models that were chosen for another way of setting targets, because they would hide the new targets.
     void view.showTargets({
       dateRange,
       memberValue,
@@ -180,7 +180,7 @@ export function createDefineTargets() {
     CLEAR_TARGET: () => set.startAnew(),
     SUBMIT_TARGET: () => void submitTargets(),
 
-    /** Takes over for whom, when and for which models, never the values. */
+    /** Takes over the month, the people and the models, but never the values. */
     EDIT_TARGET() {
       const { dateRange, memberValue, modelValue } = view.viewTargetData.read();
       set.startAnew(dateRange);
@@ -203,7 +203,7 @@ export function createDefineTargets() {
       actions[name](...values);
     },
 
-    /** The tab that is opened starts anew. */
+    /** Switches to the other tab, and resets it. */
     onScreenTypeChange(screenType: DefineTargetsTab) {
       if (screenType === flow.read().screenType) return;
       if (screenType === 'VIEW_TARGET') void view.onClearViewTargetData();
@@ -224,7 +224,7 @@ export function createDefineTargets() {
         ),
     ]),
 
-    /** A dialog that is still to come would stand over another screen. */
+    /** Cancels a dialog that is about to open, because it would cover another screen. */
     onLeave: () => clearTimeout(distributionTimer),
   };
 }

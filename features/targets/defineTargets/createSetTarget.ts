@@ -14,7 +14,7 @@ type ModelWiseAction =
   | { type: 'ADD_TARGET_DATA'; value: ModelTargetEntry }
   | { type: 'CLEAR_TARGET_DATA' };
 
-/** One entry for each model. */
+/** Keeps one entry for each model. */
 function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWiseAction) {
   switch (action.type) {
     case 'REPLACE_DATA':
@@ -29,25 +29,34 @@ function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWi
   }
 }
 
-/** The targets that are being set, and what their month has already. */
+/** Creates the state for the targets that are being set, and for those that their month already has. */
 export function createSetTarget() {
   const targetInformation = createScreenStore(
     targetInformationReducer,
     generateTargetInformationInitialData(),
   );
   const targetData = createTargetData();
-  /** What is typed for all models together. It counts once it is saved, and survives a tap beside its sheet. */
+  /**
+   * What is typed for all models together. It counts only once it is saved, but isn't lost if a tap beside the sheet
+   * closes it.
+   */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
   const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   const { read, change } = targetInformation;
 
-  /** What the month has so far. It decides how the rest is set, so the form asks for that only once it is there. */
+  /**
+   * The targets that the month already has. They decide how further ones are set, so the form waits for them before it
+   * asks how.
+   */
   const savedEnquiry = createResource(() => getSavedTargetData({ dateRange: read().dateRange }), {
     take: followMonth,
   });
 
-  /** Whoever comes back to the month finds the form as it was, unless somebody has set the month otherwise. */
+  /**
+   * Adapts the form to the way in which the month's targets were set. If that hasn't changed since the previous load,
+   * the form stays as the user left it.
+   */
   function followMonth(saved: TargetRecord[]): void {
     const { data: savedBefore } = savedEnquiry.read();
     const value = generateSavedEnquiryConfiguration(saved);
@@ -71,14 +80,17 @@ export function createSetTarget() {
     onTargetInformationChange: typeAndValue(change),
     selectMonth: () => askForMonth(read().dateRange, onMonthChange),
 
-    /** What comes out only now is to be seen before the month is set. */
+    /**
+     * Tells whether the user has seen the month's saved targets. If they are loaded only now, the user must see them
+     * before setting new ones.
+     */
     async canSetMonth(): Promise<boolean> {
       const isSeen = savedEnquiry.read().data !== undefined;
       if (!isSeen) await savedEnquiry.requireData();
       return isSeen;
     },
 
-    /** Everything that is chosen and entered, for the month that is to be set next. */
+    /** Clears everything that was chosen and entered, and loads the month that is set next. */
     startAnew(month?: Month) {
       change({ type: 'CLEAR_SELECTED_DATA' });
       targetData.change({ type: 'CLEAR_DATA' });

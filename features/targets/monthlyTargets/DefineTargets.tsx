@@ -24,7 +24,7 @@ import { CopyDataFor } from './CopyDataFor';
 import { createMonthlyTargets, type MonthlyTargetsScreen } from './createMonthlyTargets';
 import { setsModels } from './monthlyTargetsRules';
 
-/** A month's targets for some people and models, all in one form. */
+/** The form for a month's targets, for several people and models at once. */
 export function DefineTargets() {
   const [screen] = useState(createMonthlyTargets);
   const isSavedLoading = usePart(screen.saved, state => state.isLoading);

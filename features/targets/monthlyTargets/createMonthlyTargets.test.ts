@@ -18,7 +18,7 @@ async function open() {
   return { backend, screen, settled, people, aruna };
 }
 
-test('the fields show what the first of the chosen people has; a copy comes from the month before', async () => {
+test('the form shows the target of the first chosen person, and can copy one from the previous month', async () => {
   const { screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(2));
   expect([await settled(), toasts]).toEqual(['0', []]);
@@ -29,12 +29,12 @@ test('the fields show what the first of the chosen people has; a copy comes from
   await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: null });
   expect([toasts.length, screen.choices.read().isCopyOpen]).toEqual([1, true]);
   await screen.onCopyDataForSubmit({ employeeValue: people(1), modelValue: aruna });
-  // Last month has 5 for each model.
+  // Last month, the target was 5 for each model.
   expect(await settled()).toBe('5');
   expect(screen.choices.read()).toMatchObject({ isCopied: true, isCopyOpen: false });
 });
 
-test('one target is saved for each person and model; refused, it stays in the form', async () => {
+test('one target is saved for each person and model, and a refused one stays in the form', async () => {
   const { backend, screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(3));
   screen.onModelChange(aruna);
@@ -50,17 +50,17 @@ test('one target is saved for each person and model; refused, it stays in the fo
   expect(saved.map(target => target.enquiries_target)).toEqual([12, 12, 12]);
 });
 
-test('figures that were typed first are for whoever is chosen then', async () => {
+test('a target that is typed before all choices are made is kept', async () => {
   const { screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(1));
   screen.targetData.change({ type: 'ENQUIRY', value: '12' });
   await screen.onSubmitClick();
-  expect(toasts).toHaveLength(1); // It asks for the model.
+  expect(toasts).toHaveLength(1); // the model is missing
   screen.onModelChange(aruna);
   expect(await settled()).toBe('12');
 });
 
-test('nobody gets the figures of whoever was chosen before; what was typed meanwhile stays', async () => {
+test("the target of the previously chosen person isn't saved for the next one, but newly typed figures are", async () => {
   const { backend, screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;
   if (!first || !second) throw new Error('A team has two');
@@ -86,7 +86,7 @@ test('nobody gets the figures of whoever was chosen before; what was typed meanw
   expect(savedFor(second._id)).toMatchObject({ enquiries_target: 0, quotation_target: 7 });
 });
 
-test('figures typed while the target of one person loads are not saved for the next', async () => {
+test("figures that are typed while one person's target is loading aren't used for the next person", async () => {
   const { screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;
   if (!first || !second) throw new Error('A team has two');

@@ -31,23 +31,26 @@ function isRefused(month: Month): boolean {
   return isPast;
 }
 
-/** The target that somebody has in a month. */
+/** Loads the target that somebody has in a month. */
 async function fetchTargetOf(query: TargetQuery): Promise<ServiceResult<TargetData>> {
   const result = await fetchTarget(query);
   if (result.error || !result.data) return { ...result, data: undefined };
-  // Never the sum of several: it would be saved for each of them anew.
+  // Use only the first target. The sum of several would be saved for each of them.
   const [first] = result.data.data;
   return { ...result, data: convertSavedTargetDataToLocalDataStructure(first) };
 }
 
-/** All of a month's targets in one form: what it holds and does. */
+/** Creates the state and the actions of the form for a month's targets. */
 export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  /** Until then the fields hold only what was typed for whoever will be chosen. */
+  /** False until somebody is chosen. What was typed before is meant for that person. */
   let isSomeoneChosen = false;
-  /** What the fields held of another target: what differs from it when the answer comes was typed for this one. */
+  /**
+   * What the fields contained when the choice changed. If a field differs from it when the response arrives, it was
+   * typed for the new choice, and is kept.
+   */
   let heldBefore = targetData.read();
   const saved = createResource(fetchTargetOf, {
     take(target) {
@@ -59,7 +62,7 @@ export function createMonthlyTargets() {
     },
   });
 
-  /** The target of another month, in place of what is saved and of what was typed. */
+  /** Loads the target of another month, which replaces the saved one and whatever was typed. */
   const copy = createResource(fetchTargetOf, {
     isUnseen: true,
     take(target) {
@@ -69,7 +72,7 @@ export function createMonthlyTargets() {
     },
   });
 
-  /** Once it is chosen whose target is meant, the fields show what is saved. */
+  /** Loads the saved target as soon as the user has chosen whose target it is. */
   function fillByChoice() {
     const { employeeValue, modelValue, month } = read();
     copy.clear();
@@ -130,7 +133,9 @@ export function createMonthlyTargets() {
         isRefused,
       ),
 
-    /** Ticked, the box asks whose target is copied; it is only on once that has worked. */
+    /**
+     * When the box is ticked, opens the dialog that asks whose target to copy. The box stays off until that has worked.
+     */
     onCopyBoxChange(isTicked: boolean) {
       if (!isTicked) change({ type: 'IS_COPIED', value: false });
       else if (validateForm(read())) change({ type: 'IS_COPY_OPEN', value: true });
@@ -144,7 +149,10 @@ export function createMonthlyTargets() {
       await copy.load(generateGetTargetPayload(choice, monthBefore(read().month)));
     },
 
-    /** Figures that were somebody else's are never saved for these people: theirs are to be seen first. */
+    /**
+     * Saves the target. If the saved one isn't loaded yet, loads it first instead, because the fields may still contain
+     * somebody else's figures, and the user must see the right ones before saving.
+     */
     async onSubmitClick() {
       if (!validateForm(read())) return;
       const { isLoading, failure } = saved.read();

@@ -41,7 +41,7 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   const isFocused = useIsFocused();
   return (
     <Pressable
-      // A second tap would open a second list over the first.
+      // Disabled while the list is open, because a second tap would open a second list over the first.
       disabled={!opensList(key) || !isFocused}
       onPress={() => onPressPerformance(key)}
       style={styles.row}
@@ -61,7 +61,7 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   );
 }
 
-/** Values of accessories would be cut on a phone. */
+/** Longer texts get a smaller font, otherwise the value of accessories would be cut off on a phone. */
 const LONG = 6;
 
 type CellProps = Omit<Parameters<typeof Figure>[0], 'children' | 'style'> & { text: string };

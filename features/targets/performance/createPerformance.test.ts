@@ -5,7 +5,8 @@ import { createPerformance } from './createPerformance';
 
 jest.mock('expo-router', () => ({ router: {} }));
 
-// The samples follow the calendar: early in a month hardly anything was booked in it. Only the date is fixed.
+// The sample data depends on the date, and early in a month it has hardly any bookings. So the date is fixed, but
+// timers run as usual.
 beforeEach(() =>
   jest.useFakeTimers({
     now: new Date(2026, 11, 23, 12),
@@ -25,7 +26,7 @@ async function open() {
   return { backend, performance, ...performance };
 }
 
-test('each choice narrows every figure; together the members have what all have', async () => {
+test("every choice narrows all figures, and the members' figures add up to those of the whole team", async () => {
   const { performance, onTeamLeadOrSalesExecutiveChange, onMonthChange, onClear } = await open();
   const all = await settled(performance);
   expect(all.achieved).toMatchObject({ grossBooking: 12, booking: 16 });
@@ -52,7 +53,7 @@ test('each choice narrows every figure; together the members have what all have'
   expect((await settled(performance)).achieved).toEqual(all.achieved);
 });
 
-test('a figure that cannot be had for another month is 0 and says so; only the newest month counts', async () => {
+test("a month's target that fails to load is 0 and marked as failed, and a late response for another month is ignored", async () => {
   const { backend, performance, figures, refresh, onMonthChange } = await open();
   await settled(performance);
   backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 1 });
@@ -60,7 +61,7 @@ test('a figure that cannot be had for another month is 0 and says so; only the n
   expect((await settled(performance)).target.enquiries).toBe(0);
   expect(figures.standings.read().target).toBe('failed');
   await refresh();
-  // Three models, 5 enquiries each
+  // Each member's target is 5 enquiries for each of three models.
   expect(performance.state.read().target.enquiries).toBe(8 * 15);
   expect(performance.state.read().savedEnquiryConfiguration?.isModelWiseTarget).toBe(true);
 
@@ -71,7 +72,7 @@ test('a figure that cannot be had for another month is 0 and says so; only the n
   expect((await settled(performance)).target.enquiries).toBe(0);
 });
 
-test('without the whole team nothing is asked in its name, and the figures say that they are missing', async () => {
+test("figures of the whole team are marked as failed while its members can't be loaded", async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/masters/employees', status: 500, times: 3 });
   const performance = createPerformance();

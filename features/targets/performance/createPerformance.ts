@@ -44,7 +44,7 @@ import {
 
 export type PerformanceScreen = ReturnType<typeof createPerformance>;
 
-/** What is reached of a month's targets: what the screen holds and does. */
+/** Creates the state and the actions of the screen that shows how far a month's targets are reached. */
 export function createPerformance() {
   const state = createScreenStore(performanceReducer, createInitialPerformance());
   const { read, change } = state;
@@ -59,7 +59,7 @@ export function createPerformance() {
           change({ type: 'MEMBER_LIST', value }),
         ),
     ]);
-  /** Each visit has its own. */
+  /** The list of members, created again for each visit. */
   let members = openMembers();
   const models = createFormLists([
     reportError =>
@@ -68,7 +68,10 @@ export function createPerformance() {
       ),
   ]);
 
-  /** Figures about everyone can't be had before everyone is known: they would be about some, or nobody in particular. */
+  /**
+   * Loads figures about the chosen members. If nobody is chosen, the whole team must be loaded first, otherwise the
+   * figures would be about only some of them, or about nobody in particular.
+   */
   async function aboutMembers<Data>(ask: () => Promise<ServiceResult<Data>>): Promise<ServiceResult<Data>> {
     const areChosen = getValueFrmMultiSelectList(read().memberValue, '_id').length > 0;
     return areChosen || (await members.requireData())
@@ -86,7 +89,7 @@ export function createPerformance() {
     );
   }
 
-  /** One request for each member. Those that fail leave the others to count. */
+  /** Loads the sales of each member with a separate request. If some requests fail, the others still count. */
   function getDMSAchieved() {
     const sales = aboutMembers(async () => {
       const asked = read();
@@ -121,9 +124,12 @@ export function createPerformance() {
     return Promise.all([...counted.map(({ key }) => loadCount(key)), getDMSAchieved()]);
   };
 
-  /** Whether it is known how the shown month's targets are set: that decides whether models can be chosen. */
+  /** Whether it is known how the targets of the shown month were set. That decides whether models can be chosen. */
   let isMonthKnown = false;
-  /** Without a choice the service answers for everyone under the user, asked by name or not. */
+  /**
+   * Whether the request for targets names all members. Without a choice, the service returns the targets of everybody
+   * under the user, whether they are named or not.
+   */
   let namesEveryone = false;
 
   const getTargetData = () =>
@@ -143,7 +149,7 @@ export function createPerformance() {
       () => change({ type: 'TARGET', value: noFigures() }),
     );
 
-  /** What is shown doesn't answer what is asked now, and is muted until it does. */
+  /** Marks all figures as outdated, which greys them out until the new ones are loaded. */
   const invalidateAll = () => figures.invalidate('target', ...shownMeasures().map(({ key }) => key));
 
   function fetchTargetAndAchievedDataWhenChanged() {
@@ -151,7 +157,7 @@ export function createPerformance() {
     return Promise.all([getAcheivedData(), getTargetData()]);
   }
 
-  /** The month stays; choices and figures start anew. */
+  /** Clears the choices and the figures, and loads the figures of the same month. */
   async function fetchInitialData() {
     change({ type: 'CLEAR_CHOICES' });
     change({ type: 'CLEAR_FIGURES' });
@@ -169,7 +175,7 @@ export function createPerformance() {
     models,
     fetchInitialData,
 
-    /** The same once more. Whatever a lost connection has kept from loading is loaded, too. */
+    /** Reloads the figures, and loads lists that a lost connection has kept from loading. */
     refresh: () => Promise.all([models.requireData(), fetchTargetAndAchievedDataWhenChanged()]),
 
     onMonthChange(month: Month) {
@@ -197,7 +203,7 @@ export function createPerformance() {
       void fetchTargetAndAchievedDataWhenChanged();
     },
 
-    /** The list of what a figure counts. Sales are not in any. */
+    /** Opens the list of what a figure counts. There is none for sales. */
     onPressPerformance(key: Measure['key']) {
       const filter = generateListFilter(read());
       const { month } = read();

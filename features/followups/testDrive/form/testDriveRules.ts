@@ -6,7 +6,7 @@ import { distanceFaults, durationFaults } from '@/features/followups/testDrive/d
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { type Fault, passes } from '@/widgets/form/passes';
 
-/** Where the test-drive form is shown: for a lead's follow-up, or in an enquiry that is being made. */
+/** Where the test-drive form is used: for the follow-up of a lead, or in an enquiry that is being created. */
 type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
 
 const documentFault = (details: TestDriveDetails): Fault => [
@@ -16,7 +16,7 @@ const documentFault = (details: TestDriveDetails): Fault => [
   'idProofType1Value',
 ];
 
-/** Whether the drive may begin. A measured one needs neither odometer nor clock. */
+/** Tells whether the drive may begin. If the phone measures it, no odometer reading, date or time is required. */
 export function validateStartTestDrive(details: TestDriveDetails): boolean {
   const { isTestDriveVehicleEnabled: isByVehicle, startingKm } = details;
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
@@ -51,7 +51,10 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
   ]);
 }
 
-/** Whether the drive and what came of it may be sent. A new enquiry has no stored variant yet, and its own signature. */
+/**
+ * Tells whether the drive and its outcome may be sent. In a new enquiry, the stored variant isn't checked, because
+ * there is none yet, and the signature belongs to the enquiry.
+ */
 export function validateSubmitTestDrive(
   details: TestDriveDetails,
   followup: AddFollowupData,

@@ -7,10 +7,10 @@ import { calculateEntireDistance, type Route, withPosition } from './routeMeasur
 const CLOCK_MS = 1000;
 const ASK_AGAIN_MS = 4000;
 
-/** What the phone measures of a test drive. */
+/** What the phone measures during a test drive. */
 export type DrivenRoute = {
   route: Route;
-  /** Minutes and kilometres, with two decimals */
+  /** In minutes; the distance is in kilometres. Both have two decimals. */
   duration: string;
   distance: string;
 };

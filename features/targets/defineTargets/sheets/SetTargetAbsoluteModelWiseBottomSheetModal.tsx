@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
 
-/** The target of one model. */
+/** The sheet in which the target of one model is entered. */
 export function SetTargetAbsoluteModelWiseBottomSheetModal() {
   const { targetInformation, setTargetAbsoluteModelWiseBottomSheetRef, onClickActions } = useDefineTargets();
   const entry = usePart(targetInformation, state => state.selectedModelDataForSetTargetAbsolute);

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { ButtonSheet } from '@/widgets/modals/ButtonSheet';
 import { TARGET_SHEET_HEIGHTS, TargetEntry } from './TargetEntry';
 
-/** The target for all models together. */
+/** The sheet in which the target for all models together is entered. */
 export function SetTargetNonModalWiseBottomSheet() {
   const { typedTarget, setTargetNonModalWiseBottomSheetRef, onClickActions } = useDefineTargets();
   return (

@@ -6,14 +6,14 @@ import { ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 
 type TargetEntryProps = {
   title: string;
-  /** What is typed. It lives outside the sheet, whose content goes with a tap beside it. */
+  /** What is typed. It is kept outside the sheet, because a tap beside the sheet removes its content. */
   section: ReturnType<typeof createTargetData>;
   onSave: (targetData: TargetData) => void;
 };
 
 export const TARGET_SHEET_HEIGHTS = ['75%'];
 
-/** The inside of a sheet in which one target is entered. It counts once it is saved. */
+/** The content of a sheet in which one target is entered. The target counts only once it is saved. */
 export const TargetEntry = ({ title, section, onSave }: TargetEntryProps) => (
   <ButtonSheetContent
     back={{
