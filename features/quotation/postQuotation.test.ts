@@ -34,21 +34,21 @@ test('after a lost answer the same quotation reaches the customer once; another 
   expect([await quote('1'), sent()]).toEqual([false, before]);
   faults.add({ path: sending, status: 503, after: true });
   expect([await quote('1'), sent()]).toEqual([false, before + 1]);
-  // As long as nobody can tell, it doesn't go out again.
+  // While the history can't be loaded, the quotation isn't sent again.
   faults.add({ path: history, status: 503 });
   expect([await quote('1'), sent()]).toEqual([false, before + 1]);
   expect([await quote('1'), sent()]).toEqual([true, before + 1]);
   expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
   expect([await quote('2'), sent()]).toEqual([true, before + 2]);
 
-  // Nor does anybody hear of one that can't be had.
+  // The user sees no error about a history that couldn't be loaded.
   recordToasts();
   faults.add({ path: history, status: 503 });
   await quote('3');
   await until(() => dismissed.length > 0);
   expect(dismissed.map(id => `error: ${id}`)).toEqual([toasts.find(text => text.startsWith('error'))]);
 
-  // Nobody is held up by a history that nobody needs yet.
+  // Sending doesn't wait for the history, because only another attempt needs it.
   faults.add({ path: history, delay: 60_000 });
   faults.add({ path: sending, status: 500 });
   expect(await quote('4')).toBe(false);

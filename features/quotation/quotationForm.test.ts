@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
 const open = async (flags: FlagValues = {}) => {
   const backend = await signInApp('sales', flags);
-  // Dewi's: an Aruna, whose price and rows the sample masters know.
+  // This lead gets a vehicle whose price, taxes, charges and discounts are part of the sample.
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   Object.assign(lead ?? {}, { model_code: 'ARN', variant_code: 'ARN12M', color_code: 'PTM' });
   return backend;
@@ -92,7 +92,7 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
   backend.faults.add({ path: mapping, status: 500, message: 'No rows now' });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
   await until(() => price.read().failure !== undefined);
-  // The page says it.
+  // The page shows the error itself, so there is no toast.
   expect([price.read().failure, toasts]).toEqual(['No rows now', []]);
   expect(read().appliedDiscounts).toEqual([]);
 });

@@ -14,7 +14,7 @@ import { soldPrice } from './postPrebookingPayload';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -47,9 +47,9 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   const before = copy(record);
   const invoice = await openForm();
   invoice.data.change({ type: 'INVOICE_DATE', value: '2030-01-31' });
-  // One more vehicle was bought than has been set aside.
+  // The record has three vehicles but only two VINs, so the third one is typed.
   invoice.onFormDataChange('VIN_TYPED', { index: 2, vin: 'MHKDMR26N0901030' });
-  // Noted by a colleague while the form is open
+  // A colleague changes the comments while the form is open.
   record.comments = 'Has moved';
   await Promise.all([invoice.handleOnSubmit(), invoice.handleOnSubmit()]);
   const vins = [...(before.vin_number_data ?? []), 'MHKDMR26N0901030'];
@@ -116,7 +116,7 @@ test('another variant needs its colour and costs its own price', async () => {
   expect(soldPrice(form.read())).toMatchObject({ base_price: '1', roadTax: '53317000.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
-  // Its price came only now, and is looked at first.
+  // The new price was loaded only now, so nothing is saved yet and the user can check it first.
   expect(record.base_price).toBe('1');
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
@@ -152,7 +152,7 @@ test('only another vehicle takes other numbers; the booked one, chosen again, ha
 
 test('another variant keeps what was agreed; its taxes and sums follow its own price', async () => {
   const record = await start('booked');
-  // Nobody knows any more what this charge was, and there never was a price without taxes.
+  // The charge's master no longer exists, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
   delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });

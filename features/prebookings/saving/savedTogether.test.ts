@@ -19,7 +19,7 @@ import { contradictions } from './testing/sampleSale';
 
 jest.mock('expo-router', () => ({}));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -36,7 +36,7 @@ async function start({ who = 'manager', flags, stored }: Start = {}) {
   Object.assign(record, stored);
   const before = structuredClone(record);
 
-  /** The price comes last, as it does on a phone. */
+  /** Opens the wizard. The price is loaded last, as it is on a phone. */
   async function wizard(from = 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit = 'true', of = id) {
     const entry = resolveEntry({ id: of, from, isEdit }, null, who === 'general' ? 'OLDER' : 'NEWER');
     const form = createPrebookingWizard(entry, () => {});
@@ -59,7 +59,7 @@ async function start({ who = 'manager', flags, stored }: Start = {}) {
     return form;
   }
 
-  /** Saves, and the answer gets lost. */
+  /** Saves the form, but loses the response. */
   async function lose(save: () => Promise<void>) {
     faults.add({ path: '/zep-enquiry/v1/leads/update-pre-booking', status: 500, after: true });
     await save();
@@ -152,7 +152,7 @@ describe('a vehicle never goes out with the price of the one before', () => {
   ])('in a draft: one %s', async (how, hasRows) => {
     const { wizard, records, record, faults, quiet } = await start();
     const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'manager' };
-    // Those that every such vehicle has
+    // The draft gets the taxes, charges and discounts that are predefined for every vehicle of this sales type.
     const { taxes, charges, discounts, vehicle_sale_type_id, vehicle_sale_type } = record;
     const draft = {
       ...{ ...own, submitted_on: '2026-01-31', vehicle_sale_type_id, vehicle_sale_type },
@@ -218,7 +218,7 @@ test('a tax follows the price also when its master is gone', async () => {
   await quiet();
   await form.handleOnSubmit();
   expect(toasts).toEqual(succeeded);
-  // 11 % of 492,200,000 less the discount
+  // 11 % of the new base price (492,200,000) minus the discount (5,000,000)
   expect(record).toMatchObject({ roadTax: '53592000.00', taxes: [{ taxes_value: '53.592.000' }] });
 });
 
@@ -339,7 +339,7 @@ test('a booking holds all that its form says, also where the pre-booking held no
 
 type Started = Awaited<ReturnType<typeof start>>;
 
-/** Both change what is sold: the second one is told so, and keeps the form. */
+/** Two people change what is sold. The second one gets an error, and nothing of the form is saved. */
 test.each<[string, Start, (started: Started) => Promise<() => Promise<void>>, object]>([
   [
     'a discount, and another model',
@@ -396,7 +396,7 @@ const units = { snp_order_number: 'SNP1', vin_number_data: ['VIN1', 'VIN2'] };
 const silver = chosen('PRK', 'Moonlight Silver');
 const noNumbers = { PREBOOKING_CUSTOM_VIN: false, PREBOOKING_CUSTOM_SNP: false };
 
-/** Answers what saves the form. */
+/** Changes something in a form. Returns the function that saves the form. */
 type Change = (started: Started) => Promise<() => Promise<void>>;
 
 async function invoiceColors({ invoice, quiet }: Started, ...colors: (typeof blue)[]) {

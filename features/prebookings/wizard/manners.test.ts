@@ -37,7 +37,7 @@ async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagV
 
 const picked = new Date(2030, 0, 31, 14, 5);
 
-/** What a pre-booking with the same entries becomes in each wizard */
+/** Enters the same data in the given wizard and returns what it saves. */
 async function sentBy(kind: WizardKind) {
   const wizard = await open(
     kind,

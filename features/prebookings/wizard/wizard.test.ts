@@ -27,7 +27,7 @@ async function open(route: PrebookingRouteParams) {
 
 type Wizard = Awaited<ReturnType<typeof open>>;
 
-/** To the last step and out. */
+/** Goes through all steps, then submits the form with two taps. */
 async function submit({ progress, onStepperChange }: Wizard) {
   const { steps } = progress.read();
   for (let place = 0; place < steps.length - 1; place += 1) {

@@ -102,7 +102,7 @@ describe('where no step shows the price', () => {
   test('a sales type without a price leaves no total', async () => {
     const { open, records, stored, quiet } = await start('sales', hidden);
     const variant = records.catalogue.variants.find(({ code }) => code === stored.variant_code);
-    // Fleets pay that much less than others.
+    // The back end subtracts 4,000,000 from the price for fleets, so their price becomes 0.
     Object.assign(variant ?? {}, { price: 4_000_000 });
     const way = { id: stored._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
     const form = await open(way);

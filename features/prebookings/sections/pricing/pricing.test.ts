@@ -42,7 +42,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     ...restoredRows(saved, lists),
     currencyValue: { selectedList: lists.currencyList, text: 'Rupiah' },
   };
-  // As it is sent: what has no value is left out.
+  // Compare the price as it is sent, because JSON leaves out undefined values.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
     lacks_predefined_rows: null,
@@ -57,7 +57,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
         definedBy: 'TVQ',
         actual_value: 10,
       },
-      // Nobody knows its master any more: it stands for itself.
+      // This tax's master no longer exists, so it is sent as it was stored.
       saved.taxes[1],
     ],
     charges: [],

@@ -115,7 +115,7 @@ test.each([
       ...way,
       flags: { PREBOOKING_STOCK_DETAILS: isSeen, PREBOOKING_STEP_CONFIG: [1, 3, 8] },
     });
-    // A company that turns out to be none buys one vehicle.
+    // A customer who is no longer a company buys only one vehicle.
     form.customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
     const unit = { snp_order_number: 'SNP-GONE', vin_number_data: ['VIN-1'] };
     expect(form.vehicle.payload(noFile)).toMatchObject(unit);
