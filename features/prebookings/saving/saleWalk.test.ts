@@ -189,7 +189,7 @@ test.each<[string, typeof saleWalk, Market]>([
   ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
   ['a draft on one page', draftWalk, { who: 'leader' }],
 ])(
-  'whatever is done to %s, it says what the last form said, and never contradicts itself',
+  'after random changes, %s contains what the last form showed and has no contradictions',
   async (_, walkOf, market) => {
     const begun = await begin(market);
     const walked = walkOf(begun);
