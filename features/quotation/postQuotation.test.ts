@@ -13,14 +13,14 @@ test.each([
   [200, {}, true, said('success', 'quotationShared')],
   [400, { message: 'not_available' }, false, said('error', 'notAvailable')],
   [400, { message: ['The price has changed'] }, false, 'error: The price has changed'],
-])('a quotation answered with %i %j', async (status, body, isSent, toast) => {
+])('the user sees how sending a quotation has ended: %i %j', async (status, body, isSent, toast) => {
   await configure();
   answer(() => ({ status, body }));
   expect(await postQuotation({ id: 'lead1', total: '1' })).toMatchObject({ error: !isSent });
   expect(toasts).toEqual([toast]);
 });
 
-test('after a lost answer the same quotation reaches the customer once; another one does, too', async () => {
+test('after a lost response, the same quotation isn’t sent to the customer twice', async () => {
   const { records, faults } = await signInApp('sales');
   const sent = () => records.quotations.filter(({ lead_id }) => lead_id === 'lead9').length;
   const before = sent();
