@@ -76,7 +76,7 @@ const confirmedOrOver: (string | undefined)[] = [
   Config.PREBOOKING_CONFIRMED_ID,
   Config.CANCELLED_PREBOOKING_STATUS_ID,
   Config.EXPIRED_PREBOOKING_ID,
-  // Confirming one of these would turn a booking, an invoice or a delivery back into a pre-booking.
+  // Confirming a booking, an invoice or a delivery would turn it back into a pre-booking.
   ...sold,
 ];
 
