@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 
 /** A free-text line of an address, as the market has configured it. */
 export type AddressLineEntry = {
-  /** Its number in the settings */
+  /** The line's number in the settings */
   addressLine: AddressLine;
   value: string;
   isMandatory: boolean;

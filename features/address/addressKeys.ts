@@ -4,12 +4,13 @@ import { type AddressLevel, type AddressLine } from '@/core/settings/settingType
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
 
-// How records hold an address. A level's keys stand two numbers higher than the level: the first two belong to the lines.
+// How records store an address. The keys of a level have a number that is two higher than the level, because the first
+// two numbers belong to the lines.
 
-/** With what the keys of an address begin. An enquiry's company has an address of its own. */
+/** How the keys of an address begin. In an enquiry, the company has its own address, with a prefix of its own. */
 export type AddressPrefix = 'address_line' | 'corporate_address_line';
 
-/** The keys of either prefix; a record without a company has only the first kind. */
+/** The address fields of a record, with either prefix. A record without a company has only the customer's. */
 export type AddressPayload = CustomerAddressFields & Partial<CorporateAddressFields>;
 
 export const generateAddressLinePayload = (
@@ -18,7 +19,10 @@ export const generateAddressLinePayload = (
 ): AddressPayload =>
   Object.fromEntries(lines.map(({ addressLine, value }) => [`${prefix}_${addressLine}`, value]));
 
-/** Three keys for each level, without values where no place is chosen. `nameOf` says what a record calls the level. */
+/**
+ * Returns three fields for each level: its chosen place's code, the level's name and the place's name. They have no
+ * value if no place is chosen. `nameOf` returns what the record calls the level.
+ */
 export const generateAddressPayload = (
   prefix: AddressPrefix,
   levels: AddressLevelEntry[] | null | undefined,
@@ -36,11 +40,14 @@ export const generateAddressPayload = (
     }),
   );
 
-/** The same over a stored address: a level without a place empties its keys. */
+/**
+ * Version of `generateAddressPayload` for a stored address: a level without a place gets null in all its fields, so
+ * that the stored place is cleared.
+ */
 export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
   shown(generateAddressPayload(...address));
 
-/** A record's address, as a form takes it over. */
+/** Returns functions that read a record's address as a form needs it. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({
   line: (line: AddressLine) => record[`${prefix}_${line}`] ?? '',
   place: (level: AddressLevel) =>
@@ -49,7 +56,10 @@ export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => 
 
 export type StoredAddress = ReturnType<typeof storedAddress>;
 
-/** Places that the market hides lie within those that it shows: elsewhere, the stored ones no longer apply. */
+/**
+ * Returns fields that clear all stored places if the user has chosen a different place at any level, otherwise none.
+ * The places of levels that the market hides lie within the shown ones, so they no longer apply either.
+ */
 export function formerPlaces(
   record: AddressPayload,
   prefix: AddressPrefix,

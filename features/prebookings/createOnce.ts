@@ -10,13 +10,14 @@ import { postCreatePrebooking, postEditPrebooking, type PrebookingPayload } from
 type Created = { id: string };
 
 /**
- * Makes one pre-booking of a lead, however often it is tried. An attempt whose answer was lost may have worked: the lead
- * tells. What the form says by now goes into the pre-booking that is there.
+ * Returns a function that creates a pre-booking for a lead, but only one, however often it is called. If the response
+ * to an earlier attempt was lost, the attempt may have worked: then the lead has a new pre-booking, which is updated
+ * with what the form contains now.
  */
 export function createOnce(lead: Pick<EnquiryRecord, '_id' | 'prebooking_doc_id'>) {
   const unanswered = createUnansweredRequests<PrebookingPayload>();
 
-  /** The pre-booking that an attempt has made, if it has worked */
+  /** Looks for a pre-booking that an earlier attempt has created. Returns no data if there is none. */
   async function findCreated(): Promise<ServiceResult<Created>> {
     if (unanswered.read().length === 0) return { error: false };
     const present = await fetchEnquiryDetails(lead._id);
@@ -35,7 +36,8 @@ export function createOnce(lead: Pick<EnquiryRecord, '_id' | 'prebooking_doc_id'
     const { id } = created.data;
     const attempts = unanswered.read();
     if (attempts.length === 1 && unanswered.has(payload)) return created;
-    // The back end keeps what a body leaves out.
+    // The back end keeps fields that are missing in a request, so fields that only earlier attempts contained are
+    // cleared.
     const body = { ...emptied(joined(attempts)), ...without(payload, (_, value) => value === undefined) };
     const result = await unanswered.send(payload, () => postEditPrebooking({ ...body, id }));
     return result.error ? result : created;

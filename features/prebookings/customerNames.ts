@@ -15,7 +15,7 @@ export type CustomerNameFields = {
 
 type StoredNames = { first_name?: string; middle_name?: string; last_name?: string };
 
-/** As a lead and a pre-booking hold them */
+/** Reads the customer's names from a lead or a pre-booking. */
 export const storedCustomerNames = (record: StoredNames): CustomerNameFields => ({
   customerFirstName: record.first_name ?? '',
   customerMiddleName: record.middle_name ?? '',
@@ -50,14 +50,15 @@ const parts: Partial<Record<string, NamePart>> = {
   },
 };
 
-/** The parts of a customer's name that the market asks for, in its order. */
+/** Returns the parts of a customer's name that the market uses, in the market's order. */
 export const getCustomerNameConfiguration = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => {
     const part = parts[key];
     return part ? [{ ...part, isMandatory: isPrebookingFieldRequired(part.field) }] : [];
   });
 
-// Only what is asked for is checked. A record's other names go along unseen.
+// Checks only the names that the form shows. A record's other names are sent unchecked, because the user can't see
+// them.
 export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
     [isMandatory && !names[name].trim(), missing, name],

@@ -4,24 +4,29 @@ import { type PrebookingField, type RequirablePrebookingField } from '@/core/set
 const isBlank = (value: unknown) =>
   value === null || value === undefined || (typeof value === 'string' && !value.trim());
 
-/** What holds for every field of a pre-booking. A form may hide fields on its own account. */
+/**
+ * Creates the rules that apply to every field of a pre-booking. By default, the market decides which fields are shown.
+ * A form can pass its own `isShown` to hide more of them.
+ */
 export const createFieldRules = (isShown: (field: PrebookingField) => boolean = isPrebookingFieldShown) => ({
   isShown,
 
-  /** Whether the field shows and has to be filled. */
+  /** Tells whether the field is shown and must be filled in. */
   isRequired: (field: PrebookingField & RequirablePrebookingField) =>
     isShown(field) && isPrebookingFieldRequired(field),
 
-  /** Whether the field's value is sent: 0, false and empty lists are, too, but no blank text. */
+  /** Tells whether the field's value is sent. Blank texts aren't sent, but 0, false and empty lists are. */
   isFieldPassForPayload: (field: PrebookingField, value: unknown) => isShown(field) && !isBlank(value),
 
-  /** What a form says of the field: null for a blank value, nothing of one that the market hides. */
+  /**
+   * Returns what a form sends for the field: null for a blank value, and undefined for a value that the market hides.
+   */
   valueOf: <Value>(field: PrebookingField, value: Value) =>
     isBlank(value) ? null : isShown(field) ? value : undefined,
 });
 
 export type FieldRules = ReturnType<typeof createFieldRules>;
 
-// The same for whoever is told these names.
+// The default rules, for callers that know only these names.
 /** @public */
 export const { isRequired: checkPrebookingFieldsMandatory, isFieldPassForPayload } = createFieldRules();

@@ -2,8 +2,8 @@ import { idOf } from '@/core/values/selection';
 import { type VehicleChoice, type vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 
 /**
- * To be called when a vehicle is chosen. Where the market hides the variant or the colour, nobody could choose it again: it
- * comes back with the vehicle that the form began with.
+ * Call this when a vehicle is chosen. If the market hides the variant or the colour, the user can't choose it, so it is
+ * restored when the user returns to the vehicle with which the form was opened.
  */
 export function restoreHiddenLevels(
   read: () => VehicleChoice,

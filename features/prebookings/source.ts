@@ -8,7 +8,7 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 import { withStoredNames } from './storedNames';
 
-/** A pre-booking, a booking or a draft, as the services hold it. */
+/** A pre-booking, a booking or a draft, as the services return it. */
 export type StoredPrebooking = PrebookingFields & {
   _id: string;
   lead_id?: string;
@@ -18,20 +18,20 @@ export type StoredPrebooking = PrebookingFields & {
   status?: string;
 };
 
-/** What a form starts from. Where there is a record, the form is filled from it, and not from the lead. */
+/** The data from which a form is filled: the record if there is one, otherwise the lead. */
 export type PrebookingSource = {
   lead: EnquiryRecord;
   record: StoredPrebooking | null;
 };
 
-/** Of what the id is that a form was opened with */
+/** The kind of record to which a form's id belongs */
 export type SourceKind = 'LEAD' | 'PREBOOKING' | 'DRAFT';
 
 const readers = { PREBOOKING: fetchPrebookingDetails, DRAFT: getDraftPrebookingDetails };
 
 const notFound = () => ({ error: true, message: t('enquiryDetails.error.notFound') }) as const;
 
-/** A stored record. */
+/** Loads a pre-booking, a booking or a draft. */
 export async function readRecord(
   kind: keyof typeof readers,
   id: string,
@@ -42,8 +42,9 @@ export async function readRecord(
 }
 
 /**
- * What a form is opened for. Without it, blanks would go out over what is stored. A new pre-booking needs an open enquiry,
- * a booking doesn't. A draft can be opened in any case: whether it may become a pre-booking is asked when it does.
+ * Loads the data from which a form is filled. The form must not open without it, because it would overwrite the stored
+ * data with blanks. A new pre-booking needs an open enquiry, but a booking doesn't. A draft can always be opened:
+ * whether it can become a pre-booking is checked when it is submitted.
  */
 export async function readSource(
   kind: SourceKind,
@@ -53,7 +54,7 @@ export async function readSource(
   const found = kind === 'LEAD' ? undefined : await readRecord(kind, id);
   if (found?.error) return found;
   const record = found?.data ?? null;
-  if (found && !record) return { error: false }; // cancelled with the session
+  if (found && !record) return { error: false }; // cancelled because the session has ended
   const leadId = record ? record.lead_id : id;
   if (!leadId) return notFound();
   const result = await fetchEnquiryDetails(leadId);

@@ -4,11 +4,12 @@ import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } fro
 import { type PriceParts, sentTaxValue } from './priceTotals';
 
 /**
- * The rows of a stored price, which come to what was agreed with its base price. Where the master of a charge or discount is
- * gone, or doesn't say whether it is taxed, the stored taxes do.
+ * Restores the taxes, charges and discounts of a stored price, so that they result in the amounts that were agreed. If
+ * the master of a charge or discount no longer exists, or doesn't say whether it is taxed, this is derived from the
+ * stored taxes.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
-  /** By how much the taxes miss those that are stored */
+  /** Returns by how much the calculated taxes differ from the stored ones. */
   const gap = (rows: AppliedRows) => {
     const taxes = rows.appliedTaxes.map(tax => priceFromText(sentTaxValue(tax, { ...rows, basePrice })));
     const agreed = stored.taxes?.map(tax => -priceFromText(tax.taxes_value)) ?? [];
@@ -28,7 +29,10 @@ export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceM
   }, restored);
 }
 
-/** Another base price with the same rows. A tax whose master is gone has a rate all the same, by which it grows. */
+/**
+ * Returns the price with another base price and the same rows. A tax whose master no longer exists still has its stored
+ * rate, so it is adjusted, too.
+ */
 export function withBasePrice<Price extends PriceParts>(price: Price, basePrice: number): Price {
   const growth = exactSum(basePrice, -price.basePrice);
   const appliedTaxes = price.appliedTaxes.map(row => {
@@ -42,7 +46,7 @@ export function withBasePrice<Price extends PriceParts>(price: Price, basePrice:
   return { ...price, appliedTaxes, basePrice };
 }
 
-/** A stored price with the base price of today */
+/** Restores a stored price, but with today's base price. */
 export const restoredPrice = (
   stored: SavedRows & { basePrice: number },
   { basePrice, ...masters }: PriceMasters & { basePrice: number },

@@ -14,7 +14,7 @@ const masters = { taxList: [], chargesList: [], discountList: [master] };
 const brokenFields = (price: typeof noRows) =>
   openRowFaults(price).flatMap(([isBroken, , field]) => (isBroken ? field : []));
 
-test('a discount whose amount cannot be read holds up its price until somebody types one, in a draft, too', async () => {
+test('a discount with an unreadable amount blocks its price until an amount is typed, also in a draft', async () => {
   await configure({ DISCOUNT_FIELDS: true });
   const appliedDiscounts = rowsOf([master]);
   const draft = generatePriceRows({ ...noRows, appliedDiscounts, basePrice: 1000 }, { isDefinerSent: true });

@@ -9,7 +9,7 @@ import { type Fault } from '@/widgets/form/passes';
 
 type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
 
-/** What the outlet offers. */
+/** The taxes, charges and discounts that the outlet offers. */
 export type PriceMasters = {
   taxList: TaxChargeDiscountItem[];
   chargesList: TaxChargeDiscountItem[];
@@ -17,18 +17,18 @@ export type PriceMasters = {
 };
 
 /**
- * A tax, charge or discount of a price: a copy of its master, with the rate or amount that was typed. Before a master is
- * chosen, it has only an id. Two rows can be of the same master and share its id.
+ * A tax, charge or discount of a price. It is a copy of its master, with the rate or amount that was typed. Until a
+ * master is chosen, it has only an id. Two rows can have the same master and therefore the same id.
  */
 export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_value'>> & {
   _id: string;
   actual_value?: string | number;
   dropdown_value?: SelectionValue<TaxChargeDiscountItem>;
-  /** Of a stored price: as it is stored */
+  /** The row as it is stored, if it belongs to a stored price */
   saved?: SavedRow;
-  /** Its master is gone, or isn't offered here. It goes back as it is stored. */
+  /** Whether the row's master no longer exists or isn't offered here. Such a row is sent back as it is stored. */
   isWithdrawn?: boolean;
-  /** It is of the former sales type, and waits for the rows that are laid down for the present one. */
+  /** Whether the row belongs to the former sales type. It stays until the predefined rows of the new one are loaded. */
   isFormer?: boolean;
 };
 
@@ -48,12 +48,14 @@ export const eachKind = (rowsOf: (kind: keyof AppliedRows) => TaxChargeDiscountR
 
 export const noRows = eachKind(() => []);
 
-/** A row that waits for its master. */
+/** Creates an empty row, for which the user has yet to choose a master. */
 export const createRow = (type: PriceRowType): TaxChargeDiscountRow => ({
   _id: [type, Date.now(), Math.random()].join('-'),
 });
 
-/** The row of a chosen master. A value that can't be read stays open. */
+/**
+ * Returns the row of a chosen master. If the master's value can't be read, the row has none until the user types it.
+ */
 export const rowOf = (
   { actual_value, ...master }: TaxChargeDiscountItem,
   dropdown_value: SelectionValue<TaxChargeDiscountItem>,
@@ -66,14 +68,20 @@ export const rowOf = (
 const isOpen = ({ actual_value, dropdown_value }: TaxChargeDiscountRow) =>
   actual_value === undefined && isUnreadable(dropdown_value?.selectedList[0]?.actual_value);
 
-/** Open rows count as 0 in the totals, so the price can't go out until their value is typed or they are removed. */
+/**
+ * Finds rows without a readable value. They count as 0 in the totals, so the price can't be sent until the value is
+ * typed or the row is removed.
+ */
 export const openRowFaults = (price: AppliedRows): Fault[] =>
   (['appliedTaxes', 'appliedCharges', 'appliedDiscounts'] as const).map(kind => {
     const row = price[kind].find(isOpen);
     return [row !== undefined, () => `${t('preBooking.pricing.errors.unreadableValue')} ${row?.value}`, kind];
   });
 
-/** The row of a master. Of several that share a code, the first counts, and all are marked in the drop-down. */
+/**
+ * Returns one row for masters that share a code. The first master counts, and all of them are selected in the
+ * drop-down.
+ */
 export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[] {
   const [first] = masters;
   return first ? [rowOf(first, { selectedList: masters, text: first.value })] : [];
@@ -81,7 +89,7 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
 
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
-/** A row of any kind, as it is stored */
+/** Reads name, amount and rate from a stored row of any kind. */
 function saidBy(row: SavedRow) {
   if ('taxes_name' in row)
     return { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage };
@@ -91,9 +99,9 @@ function saidBy(row: SavedRow) {
 }
 
 /**
- * A stored row keeps its name, and the rate or amount that was saved; all else is as its master has it today. A master that
- * doesn't tell a share of the price from an amount leaves that to the row. Without a master nobody knows any more what it
- * was a share of: its amount stays.
+ * Restores a stored row. It keeps its name and its saved rate or amount. Everything else comes from the current master.
+ * If the master doesn't say whether its value is a percentage or an amount, the stored row decides. If the master no
+ * longer exists, the row keeps its amount, because nobody knows which amounts a percentage would apply to.
  */
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
   const { name, amount, rate } = saidBy(saved);
@@ -108,7 +116,7 @@ function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChar
       ...master,
       valueType,
       dropdown_value: { selectedList: [master], text: name || master.value },
-      // Rows say it twice, and may lack one of the two.
+      // Stored rows contain the value in two fields, one of which may be missing.
       actual_value: read(saved.actual_value) || read(stated) || (isStillOpen ? undefined : 0),
       saved,
       isFormer,
@@ -125,7 +133,7 @@ function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChar
   };
 }
 
-/** The rows of a stored price, all of them: a price without one of them would be another price. */
+/** Restores all rows of a stored price. Leaving one out would change the price. */
 export const restoredRows = (saved: SavedRows, masters: PriceMasters): AppliedRows => ({
   appliedTaxes: (saved.taxes ?? []).map(row => restoredRow(row, masters.taxList)),
   appliedCharges: (saved.charges ?? []).map(row => restoredRow(row, masters.chargesList)),

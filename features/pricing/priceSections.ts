@@ -12,7 +12,7 @@ import {
 } from './priceRows';
 import { isPercentage, type PriceParts } from './priceTotals';
 
-/** A form's section that holds a price, and how its rows are changed. */
+/** The section of a form that contains a price, and the callback that changes its rows. */
 export type PriceForm = {
   section: ReadonlyStore<PriceMasters & PriceParts>;
   onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
@@ -48,7 +48,10 @@ export const priceSections = [
 
 export type TaxChargeDiscountSection = (typeof priceSections)[number];
 
-/** What the fields of one kind of rows do. Rows are known by their place: two can have the same id. */
+/**
+ * Returns the actions for the fields of one kind of row. Rows are identified by position, because two can have the same
+ * id.
+ */
 export function priceEdits({ section, onChange }: PriceForm, { type, applied }: TaxChargeDiscountSection) {
   const rows = () => section.getState()[applied];
   const write = (next: TaxChargeDiscountRow[]) => onChange(actionNamedAfter(applied), next);
@@ -58,7 +61,7 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
     onAddRow: () => write([...rows(), createRow(type)]),
     onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
 
-    /** Whoever confirms the present choice keeps what was typed. */
+    /** Replaces the row's master. If the user confirms the current master, the typed value stays. */
     onChoose: (place: number, dropdown_value: SelectionValue<TaxChargeDiscountItem>) =>
       replace(place, row => {
         const [master] = dropdown_value.selectedList;

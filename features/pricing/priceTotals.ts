@@ -14,7 +14,7 @@ export type CustomItem = {
   isTaxIncluded: boolean;
 };
 
-/** What a price is made of, in the base currency. Only quotations have custom items. */
+/** The parts of a price, in the base currency. Only quotations have custom items. */
 export type PriceParts = AppliedRows & { basePrice: number; customItems?: CustomItem[] };
 
 type Amount = string | number | undefined;

@@ -5,16 +5,19 @@ import { restoredPrice, withBasePrice } from './agreedRows';
 import { loadPriceMasters, lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from './priceLookups';
 import { type AppliedRows, eachKind, noRows, type PriceMasters, type SavedRows } from './priceRows';
 
-/** In a form's section. */
+/** The price fields in a form's section. */
 export type VehiclePriceFields = PriceMasters &
   AppliedRows & {
     basePrice: number;
     /**
-     * The base price was agreed on and is stored, or was loaded for this vehicle. MISSING is one that is on its way or couldn't
-     * be loaded. A vehicle that isn't chosen to the end, or isn't sold in this way, has NONE.
+     * Where the base price comes from:
+     * - AGREED: it was agreed on and is stored.
+     * - LOADED: it was loaded for this vehicle.
+     * - MISSING: it is still loading, or couldn't be loaded.
+     * - NONE: the vehicle isn't completely chosen, or isn't sold with this sales type.
      */
     priceState: 'AGREED' | 'LOADED' | 'MISSING' | 'NONE';
-    /** The rows that are laid down for the vehicle are still to come. */
+    /** Whether the vehicle's predefined taxes, charges and discounts still have to be loaded */
     lacksRows: boolean;
   };
 
@@ -28,10 +31,13 @@ export const noPrice: VehiclePriceFields = {
   lacksRows: false,
 };
 
-/** What a record or a draft says of its price. */
+/** The price that a record or a draft contains. */
 export type StoredPrice = SavedRows &
   Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'> & {
-    /** It holds for as long as the vehicle is the same. Otherwise it stands in for one that can't be loaded. */
+    /**
+     * Whether the stored price applies as long as the vehicle stays the same. Otherwise it is used only if no current
+     * price can be loaded.
+     */
     isAgreed: boolean;
   };
 
@@ -39,8 +45,8 @@ const hasRows = ({ taxes, charges, discounts }: SavedRows) =>
   [taxes, charges, discounts].some(rows => rows?.length);
 
 /**
- * Rows that are laid down take the place of those of the former sales type, and leave what was entered since. Where none
- * are laid down, the former ones stay.
+ * Adds the predefined rows to the present ones. They replace the rows of the former sales type, but not those entered
+ * since. If nothing is predefined, the former rows stay.
  */
 const joinedRows = (present: AppliedRows, laidDown: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
@@ -50,17 +56,22 @@ const joinedRows = (present: AppliedRows, laidDown: AppliedRows | undefined): Ap
   });
 
 type Form = {
-  /** The one that is chosen now, and how it is sold */
+  /** Returns the chosen vehicle and its sales type */
   vehicle: () => PricedVehicle;
   read: () => VehiclePriceFields;
   write: (fields: Partial<VehiclePriceFields>) => void;
-  /** Whether the form shows taxes, charges and discounts. Otherwise those that were agreed stay with any vehicle. */
+  /**
+   * Whether the form shows taxes, charges and discounts. Otherwise the agreed ones stay, whichever vehicle is chosen.
+   */
   showsRows: boolean;
-  /** Whether an answer still matters */
+  /** Tells whether responses are still needed */
   isWanted?: () => boolean;
 };
 
-/** What the vehicle of a form costs. An answer about another one than is chosen by then is dropped. */
+/**
+ * Creates the price of the vehicle that is chosen in a form. A response for a vehicle that is no longer chosen is
+ * ignored.
+ */
 export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted = () => true }: Form) {
   const chosen = () => JSON.stringify(vehicle());
 
@@ -68,7 +79,10 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   let stored: { price: StoredPrice; vehicle: string } | undefined;
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
 
-  /** A stored price whose rows wait for their masters: without these, nobody could tell what hangs on what. */
+  /**
+   * A stored price whose rows can't be restored until the masters are loaded, because only the masters tell which
+   * amounts depend on others.
+   */
   let unrestored: StoredPrice | undefined;
 
   const price = createFormLists([]);
@@ -86,7 +100,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       write({ basePrice: own.basePrice, priceState: 'AGREED' });
       return true;
     }
-    // Rows that nobody sees are computed with them.
+    // Hidden rows have to be recalculated, too, which requires the masters.
     if (!showsRows && stored && hasRows(stored.price) && !(await loadMasters(reportError))) return false;
     const result = await lookUp(lookUpBasePrice);
     if (!result) return true;
@@ -129,7 +143,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     restoreRows,
     load,
 
-    /** Takes over the price that is stored for the vehicle with which the form opens. */
+    /** Sets the price that is stored for the vehicle with which the form opens. */
     begin(storedPrice: StoredPrice) {
       stored = { price: storedPrice, vehicle: chosen() };
       unrestored = storedPrice;
@@ -137,7 +151,10 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       write({ basePrice, lacksRows: showsRows && lacksRows, priceState: 'AGREED' });
     },
 
-    /** Another vehicle was chosen or, if it keeps its rows until the new ones are there, another way to sell it. */
+    /**
+     * Call this when another vehicle or sales type is chosen. With `keepsRows`, meant for another sales type, the
+     * present rows stay until the new ones are loaded.
+     */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
       const own = ownPrice();
       unrestored = own?.isAgreed ? own : undefined;
@@ -147,7 +164,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       return load();
     },
 
-    /** Whether nothing of the price is missing. What couldn't be loaded is asked for once more. */
+    /** Tells whether the price is complete. Loads again what couldn't be loaded before. */
     async settle(): Promise<boolean> {
       await price.requireData();
       return read().priceState !== 'MISSING' && !read().lacksRows;

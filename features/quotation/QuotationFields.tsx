@@ -23,7 +23,7 @@ import { ShareVia } from './ShareVia';
 
 export type QuotationFieldsProps = {
   form: QuotationForm;
-  /** Closes a form that stands within another one. Its vehicle is then that one's matter. */
+  /** Closes the form if it is part of another one. The vehicle is then chosen in that other form. */
   onCancel?: () => void;
 };
 
@@ -130,7 +130,7 @@ function ValidityField({ form }: { form: QuotationForm }) {
   return (
     <DatePickerInput
       label={t('shareQuatation.headings.quotation')}
-      // While what is typed is no date, there is none.
+      // Called while the text isn't a valid date: clear the value, otherwise the old date would be saved.
       onChangeText={() => form.onQuotationDataChange('QUOTATION_VALID_TILL', '')}
       onPress={form.onQuotationTillDateClick}
       placeholder="---/--/--"
@@ -142,7 +142,7 @@ function ValidityField({ form }: { form: QuotationForm }) {
 }
 
 const styles = StyleSheet.create({
-  /** As high as a box, and on the line of its text. */
+  /** As high as a text box and with its padding, so that the price is aligned with the text of the boxes around it. */
   basePrice: { height: 48, justifyContent: 'center', paddingHorizontal: 5 },
   totalPrice: {
     flexDirection: 'row',

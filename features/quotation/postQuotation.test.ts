@@ -13,14 +13,14 @@ test.each([
   [200, {}, true, said('success', 'quotationShared')],
   [400, { message: 'not_available' }, false, said('error', 'notAvailable')],
   [400, { message: ['The price has changed'] }, false, 'error: The price has changed'],
-])('a quotation answered with %i %j', async (status, body, isSent, toast) => {
+])('the user sees how sending a quotation has ended: %i %j', async (status, body, isSent, toast) => {
   await configure();
   answer(() => ({ status, body }));
   expect(await postQuotation({ id: 'lead1', total: '1' })).toMatchObject({ error: !isSent });
   expect(toasts).toEqual([toast]);
 });
 
-test('after a lost answer the same quotation reaches the customer once; another one does, too', async () => {
+test('after a lost response, the same quotation isn’t sent to the customer twice', async () => {
   const { records, faults } = await signInApp('sales');
   const sent = () => records.quotations.filter(({ lead_id }) => lead_id === 'lead9').length;
   const before = sent();
@@ -34,21 +34,21 @@ test('after a lost answer the same quotation reaches the customer once; another 
   expect([await quote('1'), sent()]).toEqual([false, before]);
   faults.add({ path: sending, status: 503, after: true });
   expect([await quote('1'), sent()]).toEqual([false, before + 1]);
-  // As long as nobody can tell, it doesn't go out again.
+  // While the history can't be loaded, the quotation isn't sent again.
   faults.add({ path: history, status: 503 });
   expect([await quote('1'), sent()]).toEqual([false, before + 1]);
   expect([await quote('1'), sent()]).toEqual([true, before + 1]);
   expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
   expect([await quote('2'), sent()]).toEqual([true, before + 2]);
 
-  // Nor does anybody hear of one that can't be had.
+  // The user sees no error about a history that couldn't be loaded.
   recordToasts();
   faults.add({ path: history, status: 503 });
   await quote('3');
   await until(() => dismissed.length > 0);
   expect(dismissed.map(id => `error: ${id}`)).toEqual([toasts.find(text => text.startsWith('error'))]);
 
-  // Nobody is held up by a history that nobody needs yet.
+  // Sending doesn't wait for the history, because only another attempt needs it.
   faults.add({ path: history, delay: 60_000 });
   faults.add({ path: sending, status: 500 });
   expect(await quote('4')).toBe(false);

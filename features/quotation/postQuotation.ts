@@ -11,7 +11,9 @@ const sayRefusal = (message: string) =>
 
 const sayShared = () => toast.success(t('shareQuatation.errors.quotationShared'));
 
-/** Has a quotation sent to the customer, and shows how that ended, unless the session has ended meanwhile. */
+/**
+ * Sends a quotation to the customer and shows whether that has worked, unless the session has ended in the meantime.
+ */
 export async function postQuotation(quotation: QuotationPayload): ReturnType<typeof postSendQuoation> {
   const session = sessionSignal();
   const result = await postSendQuoation(quotation);
@@ -22,8 +24,9 @@ export async function postQuotation(quotation: QuotationPayload): ReturnType<typ
 }
 
 /**
- * Sends what one form quotes to a lead, and answers whether it went out. After a lost answer the lead's history tells
- * whether the same quotation did so already. Where that can't be had, nothing tells, and it goes out again.
+ * Returns a function that sends a form's quotation to a lead, and returns whether that has worked. If the response to
+ * the same quotation was lost, the lead's history tells whether it was sent after all. If the earlier state of the
+ * history is unknown, nothing can be concluded from it, so the quotation is sent again.
  */
 export function createQuotationPost() {
   const unanswered = createUnansweredRequests<QuotationPayload>();
@@ -32,7 +35,7 @@ export function createQuotationPost() {
   return async (quotation: QuotationPayload): Promise<boolean> => {
     const fetchHistory = async () => {
       const history = await fetchQuotationHistoryList(quotation.id ?? '');
-      // Nobody has asked for it: its failure must not stand beside "Quotation Shared".
+      // The user hasn't asked for the history, so its error must not appear next to "Quotation Shared".
       if (history.error) toast.leaveToPage(history.message);
       return history;
     };
@@ -48,14 +51,14 @@ export function createQuotationPost() {
         return true;
       }
     }
-    // On its way beside the quotation, which takes longer: only another attempt waits for it.
+    // Load the history while the quotation is being sent, which takes longer. Only another attempt waits for it.
     before = fetchHistory();
     const result = await unanswered.send(quotation, () => postQuotation(quotation));
     return !result.error;
   };
 }
 
-/** The document itself, as Base64 text. Nothing when it can't be had, which the user has then been told. */
+/** Returns the document as Base64 text. If it can't be loaded, shows an error and returns undefined. */
 export async function fetchQuotationDocument(quotation: QuotationPayload): Promise<string | undefined> {
   const result = await postSendQuoation({ ...quotation, download_file: 1 });
   if (result.error) sayRefusal(result.message);

@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
 const open = async (flags: FlagValues = {}) => {
   const backend = await signInApp('sales', flags);
-  // Dewi's: an Aruna, whose price and rows the sample masters know.
+  // This lead gets a vehicle whose price, taxes, charges and discounts are part of the sample.
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   Object.assign(lead ?? {}, { model_code: 'ARN', variant_code: 'ARN12M', color_code: 'PTM' });
   return backend;
@@ -43,7 +43,7 @@ async function openForLead() {
   return { ...form, backend };
 }
 
-test('a lead’s vehicle comes with its price and rows; the quotation goes out once, as it was entered', async () => {
+test('a quotation starts with the price of the lead’s vehicle, and two taps send it only once', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   expect(convertedTotals(read())).toMatchObject({ basePrice: 189_900_000, totalPrice: 223_739_000 });
   onQuotationDataChange('APPLIED_CUSTOM_ITEMS', {
@@ -73,7 +73,7 @@ test('a lead’s vehicle comes with its price and rows; the quotation goes out o
   });
 });
 
-test('a vehicle never gets another one’s price or rows; where none are laid down, the old rows stay', async () => {
+test('another vehicle never keeps the former price, and a sales type without predefined rows keeps the former ones', async () => {
   const { read, onQuotationDataChange, price, backend } = await openForLead();
   backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
@@ -92,7 +92,7 @@ test('a vehicle never gets another one’s price or rows; where none are laid do
   backend.faults.add({ path: mapping, status: 500, message: 'No rows now' });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
   await until(() => price.read().failure !== undefined);
-  // The page says it.
+  // The page shows the error itself, so there is no toast.
   expect([price.read().failure, toasts]).toEqual(['No rows now', []]);
   expect(read().appliedDiscounts).toEqual([]);
 });
@@ -102,7 +102,7 @@ test.each([
   ['its colour', { color_code: 'GONE', color: 'Gone' }],
   ['its model', { model_code: 'GONE', model: 'Gone' }],
   ['its sales type', { sales_type_id: 'GONE', sales_type: 'Gone' }],
-])('a draft costs what it did and keeps its vehicle, though %s is no longer offered', async (_, gone) => {
+])('a quotation draft keeps its price and its vehicle even if %s is no longer offered', async (_, gone) => {
   const first = await openForLead();
   first.onQuotationDataChange('CURRENCY_VALUE', byId(first.read().currencyList, 'USD'));
   await first.onSaveDraft();
@@ -117,7 +117,7 @@ test.each([
   expect(first.backend.records.drafts.get(id)).toMatchObject({ variant_code: 'ARN12M', ...gone });
 });
 
-test('a draft brings back vehicle, rows and custom items, and is never overwritten by less', async () => {
+test('a quotation draft restores everything, and can’t be overwritten before it is completely loaded', async () => {
   const first = await openForLead();
   const { onQuotationDataChange, read, backend } = first;
   const salesType = read().salesTypeList?.at(-1)?._id ?? '';
@@ -166,7 +166,7 @@ test('a draft brings back vehicle, rows and custom items, and is never overwritt
   }
 });
 
-test('a draft waits for the price and goes without what can’t be had of it; reopened, it gets its taxes', async () => {
+test('a quotation draft is saved without taxes that can’t be loaded, and gets them when it is reopened', async () => {
   const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
   const saved = () => [...backend.records.drafts.entries()].at(-1) ?? ['', {}];
   backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
@@ -197,7 +197,7 @@ test('a draft waits for the price and goes without what can’t be had of it; re
   });
 });
 
-test('a draft that waits for the rows of another sales type gives up the former discount, but not one entered since', async () => {
+test('a quotation draft drops the former sales type’s discount, but keeps one that was entered since', async () => {
   const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
   const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/FLT/vehicleChargesMapping';
   backend.faults.add({ path, status: 500, times: 2 });
@@ -217,7 +217,7 @@ test('a draft that waits for the rows of another sales type gives up the former 
   expect(again.read()).toMatchObject({ appliedTaxes: [{ _id: 'PPN' }], appliedDiscounts: [{ _id: 'OWN' }] });
 });
 
-test('without its taxes a quotation isn’t sent; those that Send brings are looked at first', async () => {
+test('a quotation isn’t sent without its taxes, or before the user has seen them', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   onShareChange({ isShareViaEmailSelected: true });
   const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/RTL/vehicleChargesMapping';
@@ -238,7 +238,7 @@ test('without its taxes a quotation isn’t sent; those that Send brings are loo
 const taxesAndDiscounts = ['APPLIED_TAXES', 'APPLIED_DISCOUNTS'] as const;
 
 test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as const]])(
-  'what was removed from a draft stays away: %s',
+  'rows that were removed from a quotation draft don’t come back: %s',
   async removed => {
     const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
     for (const rows of removed) onQuotationDataChange(rows, []);

@@ -12,7 +12,7 @@ import { initialQuotation, quotationReducer } from './quotationState';
 
 type QuotationAction = ActionOf<typeof quotationReducer>;
 
-/** One quotation: what is entered, and what fields and buttons do with it. */
+/** Creates the state and the actions of the form for one quotation. */
 export function createQuotationForm(source: QuotationSource, way: QuotationWay) {
   const quotation = createSection(quotationReducer, initialQuotation);
   const { read, change, write } = quotation;
@@ -31,7 +31,10 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
     price.renew,
   );
 
-  /** The custom items, which were agreed with the customer besides, outlive any other choice. */
+  /**
+   * Changes the quotation, and loads the new price after another vehicle or sales type was chosen. Custom items stay,
+   * because they were agreed with the customer separately.
+   */
   const onQuotationDataChange = typeAndValue((action: QuotationAction) => {
     change(action);
     switch (action.type) {

@@ -30,7 +30,7 @@ function recipientFaults({ share }: QuotationState): Fault[] {
   ];
 }
 
-/** Whether a quotation can be sent, or only looked at. */
+/** Tells whether a quotation is complete enough to be sent or previewed, and shows what is missing. */
 export const validateSendQuotation = (
   quotation: QuotationState,
   type: 'SEND_EMAIL' | 'PREVIEW_DOCUMENT',

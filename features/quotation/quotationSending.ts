@@ -13,18 +13,18 @@ import { convertedTotals, generatePayloadForQuotationData, type QuotationIds } f
 import { validateSendQuotation } from './quotationRules';
 import { type QuotationState } from './quotationState';
 
-/** Where a quotation goes. */
+/** What a form needs to know about the page on which it is shown. */
 export type QuotationWay = {
   ids: QuotationIds;
-  /** Gets a quotation that is complete, and answers once it has been dealt with. */
+  /** Receives a complete quotation. Resolves when the page has finished with it. */
   send: (quotation: QuotationPayload) => Promise<void>;
-  /** What a preview says of a customer whom the services don't know yet */
+  /** The customer's data for a preview, if the services don't know the customer yet */
   unsavedCustomer?: Partial<QuotationPayload>;
-  /** Goes on to another page, unless the user has left this one meanwhile. */
+  /** Opens another page, unless the user has already left this one. */
   leave: (step: () => void) => void;
 };
 
-/** With the device's own mail program */
+/** Sends the quotation with the device's own mail app. */
 async function sendViaSystemEmail(quotation: QuotationPayload) {
   const document = await fetchQuotationDocument(quotation);
   if (!document) return;
@@ -44,7 +44,10 @@ export function createQuotationSending(
 ) {
   const payload = () => generatePayloadForQuotationData(read(), way.ids);
 
-  /** Runs one at a time, and not while a part of the price is missing. One that comes only now is looked at first. */
+  /**
+   * Wraps an action so that it runs only once at a time, and only with a complete price. If the price has changed while
+   * it was loaded, the action doesn't run, so that the user can check the price first.
+   */
   const withPrice = (work: () => Promise<unknown>) =>
     submission(async () => {
       const { totalPrice } = convertedTotals(read());
@@ -78,9 +81,9 @@ export function createQuotationSending(
       if (url) way.leave(() => showPdf({ url, type: 'base64' }));
     }),
 
-    /** Waits for the price, and does without what can't be had of it. */
+    /** Saves the draft after waiting for the price. Parts of the price that can't be loaded are left out. */
     onSaveDraft: submission(async () => {
-      if (!opening.getState().data) return; // blanks would go out over what is stored
+      if (!opening.getState().data) return; // blanks would overwrite the stored data
       await settlePrice();
       const quotation: QuotationPayload = {
         ...payload(),

@@ -8,18 +8,18 @@ import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals'
 import { noPrice, type StoredPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 
-/** A vehicle's price for a customer, in the base currency. A list is undefined while it is on its way. */
+/** The content of a quotation. All amounts are in the base currency. A list is undefined while it is loading. */
 export type QuotationState = VehicleChoice &
   VehiclePriceFields & {
     modelList: OptionItem[] | undefined;
     salesTypeList: OptionItem[] | undefined;
     salesTypeValue: SelectionValue | null;
     currencyList: Currency[] | undefined;
-    /** In which the customer gets it */
+    /** The currency in which the customer gets the quotation */
     currencyValue: SelectionValue<Currency> | null;
     customItems: CustomItem[];
     remarks: string;
-    /** "YYYY-MM-DD", or nothing */
+    /** "YYYY-MM-DD", or empty */
     quotationValidTill: string;
     share: ShareChoices;
   };
@@ -48,7 +48,10 @@ export const quotationReducer = fieldReducer<QuotationState>()({
   },
 });
 
-/** The price of a stored quotation, in the base currency: it alone is stored in the one that the customer asked for. */
+/**
+ * Returns the price of a stored quotation in the base currency. Only the base price has to be converted, because taxes,
+ * charges and discounts are already stored in the base currency.
+ */
 export const storedPrice = (
   { base_price, taxes, charges, discounts, lacks_predefined_rows }: Partial<QuotationPayload>,
   currency?: SelectionValue<Currency> | null,
@@ -59,7 +62,10 @@ export const storedPrice = (
   isAgreed: false,
 });
 
-/** What else it brings back. It doesn't know which custom items were marked as taxed. */
+/**
+ * Returns the other fields of a stored quotation. All custom items count as untaxed, because the record doesn't say
+ * which were marked as taxed.
+ */
 export const restoredQuotation = (saved: Partial<QuotationPayload>): Partial<QuotationState> => ({
   customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({
     id: id || `${item_name}-${at}`,

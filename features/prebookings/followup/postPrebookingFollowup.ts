@@ -6,8 +6,9 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 /**
- * Posts what one form sends. After a lost answer the pre-booking tells whether the same follow-up is recorded: it then has
- * the next contact that was planned. Where it had that before, nothing tells, and the follow-up goes out again.
+ * Returns a function that sends a form's follow-up. If the response to the same follow-up was lost, the pre-booking is
+ * checked first: if it now has the planned next contact, the follow-up was saved and isn't sent again. If it already
+ * had this date when the form was opened, nothing can be concluded from it, so the follow-up is sent again.
  */
 export function createPrebookingFollowupPost(opened: PrebookingFields) {
   const unanswered = createUnansweredRequests<PrebookingFollowupPayload>();

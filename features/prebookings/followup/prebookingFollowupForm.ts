@@ -31,7 +31,10 @@ type Action = ActionOf<typeof addPrebookingFollowupReducer>;
 
 const forPrebookings = { prebooking_followup: 'Y' } as const;
 
-/** One follow-up of a pre-booking or booking. Its lists are on their way before it is known of which. */
+/**
+ * Creates the form for a follow-up of a pre-booking or booking. The lists and the record are loaded at the same time,
+ * so either can arrive first.
+ */
 export function createPrebookingFollowupForm(id: string, leave: Leave) {
   const data = createSection(addPrebookingFollowupReducer, initialPrebookingFollowup);
   const { read, write } = data;
@@ -52,7 +55,10 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     return isStatusChosen ? currentStatusValue : selectFromTheList(currentStatusList, subject?.lead.status);
   }
 
-  /** What was planned for this contact, as soon as record and list are there. What was chosen meanwhile stays. */
+  /**
+   * Selects what was planned for this contact, as soon as the record and the lists are loaded. Keeps what the user has
+   * chosen in the meantime.
+   */
   function preselect() {
     if (!subject) return;
     const { next_followup_mode_id: mode, next_followup_stage_id: stage } = subject.record;
@@ -66,7 +72,10 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     });
   }
 
-  /** Only what is confirmed can be delivered. */
+  /**
+   * Removes "Delivered" from the list of statuses unless the pre-booking is confirmed, because only confirmed ones can
+   * be delivered.
+   */
   function offerStatuses() {
     const isConfirmed = subject?.record.status === Config.CONFIRMED_PREBOOKING_STATUS_ID;
     if (!subject || isConfirmed) return;
@@ -112,12 +121,16 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     data.change(action);
     if (action.type === 'CURRENT_STATUS_VALUE') isStatusChosen = true;
     if (action.type !== 'CONFIRM_DELIVERY') return;
-    // Taken back, "Delivered" stays chosen for the user to change. Where nobody can, the lead's status returns.
+    // When the delivery is no longer confirmed, "Delivered" stays selected, and the user can change it. If the status
+    // is locked, the lead's status is selected again.
     if (!action.value && !isStatusLocked()) isStatusChosen = true;
     preselect();
   }
 
-  /** Somebody else may have taken the sale a step further since the form was opened. */
+  /**
+   * Sends the follow-up. If the user hasn't chosen a status, the lead's latest one is sent, because somebody else may
+   * have advanced the sale since the form was opened.
+   */
   async function send({
     record,
     lead,

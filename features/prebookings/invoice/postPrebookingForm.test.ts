@@ -14,7 +14,7 @@ import { soldPrice } from './postPrebookingPayload';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -42,14 +42,14 @@ async function openForm({ from = 'CREATE_INVOICE', isEdit = false }: Options = {
 
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-test('from the invoice to the delivery, the record keeps whatever nobody has changed', async () => {
+test('invoicing and then delivering a booking changes only what was entered in the forms', async () => {
   const record = await start('booked');
   const before = copy(record);
   const invoice = await openForm();
   invoice.data.change({ type: 'INVOICE_DATE', value: '2030-01-31' });
-  // One more vehicle was bought than has been set aside.
+  // The record has three vehicles but only two VINs, so the third one is typed.
   invoice.onFormDataChange('VIN_TYPED', { index: 2, vin: 'MHKDMR26N0901030' });
-  // Noted by a colleague while the form is open
+  // A colleague changes the comments while the form is open.
   record.comments = 'Has moved';
   await Promise.all([invoice.handleOnSubmit(), invoice.handleOnSubmit()]);
   const vins = [...(before.vin_number_data ?? []), 'MHKDMR26N0901030'];
@@ -82,7 +82,7 @@ test('from the invoice to the delivery, the record keeps whatever nobody has cha
   expect(mockBack).toHaveBeenCalledTimes(2);
 });
 
-test('a booking that was cancelled meanwhile isn’t invoiced; a correction leaves the status alone', async () => {
+test('a cancelled booking can’t be invoiced, and correcting an invoice doesn’t change the status', async () => {
   const record = await start('booked');
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -100,7 +100,7 @@ test('a booking that was cancelled meanwhile isn’t invoiced; a correction leav
   expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
 });
 
-test('another variant needs its colour and costs its own price', async () => {
+test('choosing another variant requires a colour and loads the new price', async () => {
   const record = await start('booked');
   record.base_price = '1';
   const form = await openForm();
@@ -116,13 +116,13 @@ test('another variant needs its colour and costs its own price', async () => {
   expect(soldPrice(form.read())).toMatchObject({ base_price: '1', roadTax: '53317000.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
-  // Its price came only now, and is looked at first.
+  // The new price was loaded only now, so nothing is saved yet and the user can check it first.
   expect(record.base_price).toBe('1');
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
-test('only another vehicle takes other numbers; the booked one, chosen again, has its own', async () => {
+test('another vehicle accepts another VIN, but the booked vehicle keeps its own', async () => {
   const record = await start('booked', {
     PREBOOKING_CUSTOM_VIN: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,
@@ -150,9 +150,9 @@ test('only another vehicle takes other numbers; the booked one, chosen again, ha
   expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
 });
 
-test('another variant keeps what was agreed; its taxes and sums follow its own price', async () => {
+test('another variant keeps the agreed charges and discounts, but its taxes and totals are recalculated', async () => {
   const record = await start('booked');
-  // Nobody knows any more what this charge was, and there never was a price without taxes.
+  // The charge's master no longer exists, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
   delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });
@@ -189,7 +189,7 @@ test('another variant keeps what was agreed; its taxes and sums follow its own p
   expect(record).not.toHaveProperty('totalPriceWithoutTax');
 });
 
-test('a booking without what is required of its vehicle isn’t invoiced', async () => {
+test('a booking can’t be invoiced without its required variant', async () => {
   const flags = { PREBOOKING_VARIANT_MANDATORY: true, PREBOOKING_COLOR_MANDATORY: true };
   const record = await start('booked', flags);
   Object.assign(record, { variant: undefined, variant_code: undefined, color_code: undefined });
@@ -199,7 +199,7 @@ test('a booking without what is required of its vehicle isn’t invoiced', async
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
-test('a sale without any address can be delivered, and gets no blank one', async () => {
+test('a sale without an address can be delivered, and doesn’t get a blank address', async () => {
   const record = await start('invoiced');
   Reflect.deleteProperty(record, 'address');
   const form = await openForm({ from: 'CREATE_DELIVERY' });
@@ -213,15 +213,15 @@ test('a sale without any address can be delivered, and gets no blank one', async
 
 test.each([
   ['a company', '2', 3],
-  ['a customer whose type nobody asked for', undefined, 3],
-  ['somebody who is no company any more', '1', 2],
-])('%s has a field for each vehicle from the start', async (_, customer_type_id, fields) => {
+  ['a customer without a type', undefined, 3],
+  ['a former company', '1', 2],
+])('the invoice for %s (customer type %s) starts with %i VIN fields', async (_, customer_type_id, fields) => {
   const record = await start('booked');
   Object.assign(record, { customer_type_id, quantity: 3 });
   expect((await openForm()).read().vin).toHaveLength(fields);
 });
 
-test('a slip in the quantity lays out no more fields than somebody could fill', async () => {
+test('a typing error in the quantity doesn’t create millions of VIN fields', async () => {
   await start('booked');
   const { onFormDataChange, read } = await openForm();
   onFormDataChange('QUANTITY', '99999999');

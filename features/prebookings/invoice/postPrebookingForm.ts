@@ -33,11 +33,11 @@ type Action = ActionOf<typeof postPrebookingInformationReducer>;
 
 type Purpose = {
   from: PostPrebookingKind;
-  /** What is invoiced or delivered already is corrected, and keeps its status. */
+  /** True if an existing invoice or delivery is corrected, which keeps the record's status */
   isEdit: boolean;
 };
 
-/** The invoice or the delivery of a booking. */
+/** Creates the form for the invoice or the delivery of a booking. */
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
   const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
   const { read, change, write } = data;
@@ -60,7 +60,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     load => lists.renew(load),
   );
 
-  /** Without the price of a vehicle that was chosen here, nothing is saved. */
+  /**
+   * The price of the chosen vehicle. If the user chooses another one, the form can't be saved until its price is
+   * loaded.
+   */
   const price = createVehiclePrice({
     vehicle: () =>
       pricedVehicle(
@@ -74,10 +77,13 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const { basePrice: booked } = read();
   price.begin({ ...record, basePrice: booked, lacksRows: false, isAgreed: booked > 0 });
 
-  /** Numbers with the vehicle for which they were given: those of the record, then those typed here */
+  /** VINs, each time with the vehicle for which they were entered: first those of the record, then those typed here */
   const numbered = [{ vehicle: vehicleCodes(read()), vin: read().vin }];
 
-  /** Numbers are no other vehicle's, and come back with theirs. It needn't be chosen to the end yet. */
+  /**
+   * Shows the VINs that were entered for the chosen vehicle, and clears those of any other vehicle. VINs come back as
+   * soon as the choice matches their vehicle, even if its variant and colour aren't chosen yet.
+   */
   function followNumbers() {
     const { vin, quantity, isCorporate } = read();
     const known = numbered.findLast(({ vehicle: codes }) => !isOtherVehicle(read(), codes));
@@ -85,7 +91,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     if (isCorporate) change({ type: 'QUANTITY', value: quantity });
   }
 
-  /** What else could be chosen; the form is filled already. */
+  /** The options of the vehicle's drop-downs. The form doesn't wait for them, because it is filled from the record. */
   const lists = createFormLists([vehicle.loadLists]);
 
   return {
@@ -98,7 +104,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
 
     fillAddresses() {
       if (from === 'CREATE_INVOICE') return;
-      /** Places that a postal code brings along later are nobody's change. */
+      /**
+       * Fills in one address. A postal code can add places that the record doesn't have. They are added to `initial`,
+       * so that they don't count as the user's changes.
+       */
       async function fill({ prefill, levels }: AddressForm, at: number) {
         const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
         if (!hasMore) return;
@@ -141,7 +150,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
         onClear: () => write({ invoiceDate: null }),
       }),
 
-    /** The keys may have been handed over some days ago. */
+    /** Accepts past days, too, because the vehicle may have been handed over some days ago. */
     onActualDeliveryDateClick: () =>
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),
@@ -153,7 +162,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     handleOnSubmit: submission(async () => {
       void lists.requireData();
       const { basePrice } = read();
-      // A price that comes only now is looked at first.
+      // If the price has arrived only now, nothing is saved yet, so that the user can check it first.
       if (!(await price.settle())) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;

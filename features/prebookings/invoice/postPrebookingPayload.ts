@@ -16,7 +16,7 @@ const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config
 function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
-  // A number of the former vehicle may have been emptied.
+  // If the record has VINs, send even an empty list: the user may have cleared the VIN of the former vehicle.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
     model: valueOf('MODEL', textOf(modelValue)),
@@ -28,7 +28,7 @@ function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
     ...(isShown('CUSTOM_SNP') && snp && { snp }),
     ...(isShown('CUSTOM_VIN') && hasVins && { vin: vins }),
     ...(isShown('CUSTOM_VIN') && { vin_number_data: vins }),
-    // What was set aside with the booking was the other one.
+    // Stock was reserved for the booked vehicle, so another vehicle must not keep it.
     ...(isOtherVehicle && {
       factory_order: false,
       snp_order_number: '',
@@ -37,14 +37,14 @@ function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   };
 }
 
-/** The price as the page says it and the record gets it. The booked vehicle costs what was agreed. */
+/** Returns the price that the page shows and the record stores. The booked vehicle keeps the price that was agreed. */
 export function soldPrice(data: PostPrebookingInformation) {
   const isAgreed = data.priceState === 'AGREED';
   const price = isAgreed ? data.bookedPrice : priceWithHiddenRows(data.bookedPrice, data);
   return { ...(!isAgreed && price), base_price: String(data.basePrice), roadTax: roadTaxOf(price) };
 }
 
-/** The fields that the form knows, with the status that it leads to. */
+/** Returns the form's fields, and the status that the record gets when it is invoiced or delivered. */
 export function generatePostPrebookingPayload(data: PostPrebookingInformation, from: PostPrebookingKind) {
   const { invoiceNumber, invoiceDate, actualDeliveryDate } = data;
   const names: WrittenPrebooking = Object.fromEntries(

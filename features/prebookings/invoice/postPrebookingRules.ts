@@ -11,7 +11,7 @@ type InvoiceField = 'INVOICE_DATE' | 'INVOICE_NUMBER' | 'ACTUAL_DELIVERY_DATE';
 
 const fieldsOfDelivery: InvoiceField[] = ['INVOICE_NUMBER', 'ACTUAL_DELIVERY_DATE'];
 
-/** The invoice's number is asked for with the delivery. */
+/** Tells whether the form shows a field. The invoice number is entered with the delivery, not with the invoice. */
 export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKind) =>
   isOn(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
@@ -23,7 +23,10 @@ const missingNames = {
   customerLastName: 'createEnquiry.personalInformation.errors.lastName',
 } as const;
 
-/** The sale was agreed under that name already: nobody is stopped by how it is spelt. */
+/**
+ * Checks only that required names aren't empty. Their spelling isn't checked, because the sale was already agreed under
+ * them.
+ */
 const nameFaults = (data: PostPrebookingInformation) =>
   getCustomerNameConfiguration().map(({ name, isMandatory }): Fault => [
     isMandatory && !data[name].trim(),
@@ -32,8 +35,9 @@ const nameFaults = (data: PostPrebookingInformation) =>
   ]);
 
 /**
- * Whoever chooses another variant chooses its colour, too: the one before may not exist in it, or cost something else. What
- * isn't required, and the record has always lacked, stops nobody.
+ * Returns what is missing in the vehicle. Once the user has changed it, variant and colour must be chosen if there are
+ * any: the former colour may not exist for the new variant, or may have another price. As long as the vehicle is
+ * unchanged, fields that aren't required may stay empty, as they are in the record.
  */
 function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const { isVehicleChanged, variantList, colorList } = data;
@@ -57,7 +61,10 @@ function vinFaults(data: PostPrebookingInformation): Fault[] {
   ]);
 }
 
-/** Whether it may be sent. What is required is so in both forms, also where only one of them shows it. */
+/**
+ * Tells whether the form can be sent, and shows what is missing. Addresses are also checked for an invoice, although
+ * only the delivery's form shows them.
+ */
 export function validatePostPrebookingInformation(
   data: PostPrebookingInformation,
   from: PostPrebookingKind,
@@ -69,7 +76,7 @@ export function validatePostPrebookingInformation(
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    // Nobody can type it, so another vehicle than was booked goes without.
+    // The user can't type the SNP, so a vehicle other than the booked one doesn't need it.
     [
       isShownAndRequired('CUSTOM_SNP') && !data.isOtherVehicle && !data.snp.trim(),
       'postPrebooking.errors.enterSNPNumber',

@@ -13,48 +13,50 @@ import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/pr
 import { storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type VehicleChoice, vehicleChoiceEffects } from '@/widgets/vehicles/vehicleChoice';
 
-/** Which of the two forms it is, as its address says */
+/** Which of the two forms is open. Each has its own page. */
 export type PostPrebookingKind = 'CREATE_INVOICE' | 'CREATE_DELIVERY';
 
 export type VinRow = { id: string; vin: string; isUserAdded: boolean };
 
-/** What is invoiced and delivered. A list is undefined while it is on its way. */
+/** The content of the invoice's and the delivery's form. A list is undefined while it is loading. */
 export type PostPrebookingInformation = CustomerNameFields &
   BillAndDelivery &
   VehicleChoice &
   VehiclePriceFields & {
     isSameAsBillingAddress: boolean;
-    /** Whether the user has chosen a vehicle, be it the booked one again */
+    /** Whether the user has chosen a vehicle, even if it is the booked one again */
     isVehicleChanged: boolean;
-    /** Whether it is another one than was booked */
+    /** Whether the chosen vehicle differs from the booked one */
     isOtherVehicle: boolean;
-    /** The record's own model alone */
+    /** Contains only the record's own model */
     modelList: OptionItem[];
-    /** "YYYY-MM-DD", like the other one */
+    /** "YYYY-MM-DD", like `actualDeliveryDate` */
     invoiceDate: string | null;
     actualDeliveryDate: string | null;
     invoiceNumber: string;
     snp: string;
     vin: VinRow[];
-    /** Of vehicles. It decides how many numbers can be typed, and isn't saved. */
+    /** The number of vehicles. It determines how many VINs can be typed, and isn't saved. */
     quantity: string;
     isCorporate: boolean;
-    /** Of the booked vehicle. The taxes, charges and discounts of another one follow from it. */
+    /** The price of the booked vehicle. Taxes, charges and discounts of another vehicle are calculated from it. */
     bookedPrice: PrebookingFields;
   };
 
-/** One slip in the quantity must not lay out millions of fields. */
+/** Limits the number of VIN fields, because a typing error in the quantity could otherwise create millions of them. */
 const MOST_TYPED_VINS = 100;
 
 const vinRow = (vin: string, isUserAdded: boolean): VinRow => ({ id: uuid(), vin, isUserAdded });
 
-/** A vehicle's number is typed here, or replaces that of the vehicle that was booked before. */
+/**
+ * Tells whether a VIN can be typed. VINs that the record already has can be replaced only if another vehicle is chosen.
+ */
 export const canVinChange = (
   { isOtherVehicle }: Pick<PostPrebookingInformation, 'isOtherVehicle'>,
   { isUserAdded }: VinRow,
 ) => isUserAdded || isOtherVehicle;
 
-/** A field for each vehicle. The record's numbers stay, even if there are more of them. */
+/** Returns one VIN field for each vehicle. The record's own VINs stay, even if there are more of them than vehicles. */
 function vinRowsFor(quantity: number, rows: VinRow[]): VinRow[] {
   const stored = rows.filter(({ isUserAdded }) => !isUserAdded);
   const added = rows.filter(({ isUserAdded }) => isUserAdded);
@@ -73,7 +75,7 @@ export const postPrebookingInformationReducer = fieldReducer<PostPrebookingInfor
   },
 });
 
-/** As it is stored. Its places can be chosen anew once their lists are there. */
+/** Returns a stored address with its places selected. Other places can be chosen once their lists are loaded. */
 function addressFrom(stored: PrebookingAddress = {}) {
   const { line, place } = storedAddress(stored, 'address_line');
   return {
@@ -88,7 +90,7 @@ function addressFrom(stored: PrebookingAddress = {}) {
   };
 }
 
-/** All that the form shows, from the record's own codes and names: it waits for no list. */
+/** Fills the whole form from the codes and names in the record, so that it doesn't have to wait for any list. */
 export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPrebookingInformation {
   const vehicle = storedVehicleChoice(record);
   const billing = addressFrom(record.address?.[0]);
@@ -111,7 +113,7 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     actualDeliveryDate: record.delivery_date || null,
     invoiceNumber: record.invoice_number ?? '',
     snp: record.snp_order_number ?? '',
-    // Only companies buy several. Where nobody is asked for the type of customer, the quantity tells.
+    // Only companies buy several vehicles. If the record has no customer type, the quantity alone decides.
     vin: vinRowsFor(((isCorporate || !record.customer_type_id) && Number(quantity)) || 1, vins),
     quantity,
     isCorporate,

@@ -35,7 +35,7 @@ async function open() {
 
 const shortKeys = () => toasts.map(text => text.split('.').at(-1));
 
-test('what is missing is said; then two taps make one pre-booking, with the signed agreement', async () => {
+test('the one-page form reports missing data, and two taps then create a single pre-booking', async () => {
   const { onSubmit, onPrebookingDataChange, made } = await open();
   onSubmit();
   expect(shortKeys()).toEqual(['selectTentativeDate']);
@@ -55,7 +55,7 @@ test('what is missing is said; then two taps make one pre-booking, with the sign
   expect(mockPush).toHaveBeenCalledWith(expect.objectContaining({ params: { id: made()[0]?._id } }));
 });
 
-test('a second try after a lost answer changes the pre-booking that the first one has made', async () => {
+test('after a lost response, another attempt updates the pre-booking that the first one created', async () => {
   const { onSubmit, onPrebookingDataChange, made } = await open();
   const { fetch: send } = axiosInstance.defaults.env ?? {};
   if (!send) throw new Error('The app has no back end');
@@ -80,7 +80,7 @@ test('a second try after a lost answer changes the pre-booking that the first on
   expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(['2030-02-28']);
 });
 
-test('a draft brings back all that was entered; without its agreement none is saved', async () => {
+test('a one-page draft restores everything, and isn’t saved if its agreement can’t be uploaded', async () => {
   const { onSaveAsDraftClick, onPrebookingDataChange, backend } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
@@ -104,7 +104,7 @@ test('a draft brings back all that was entered; without its agreement none is sa
   });
 });
 
-test('an enquiry that is lost gets no pre-booking, nor does a draft of one make it', async () => {
+test('a lost enquiry can’t get a pre-booking, not even from an older draft', async () => {
   const { backend, made, onPrebookingDataChange, onSaveAsDraftClick } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   await onSaveAsDraftClick();
@@ -124,7 +124,7 @@ test('an enquiry that is lost gets no pre-booking, nor does a draft of one make 
   expect([made(), lead?.status]).toEqual([[], statuses.lost.id]);
 });
 
-test('a draft of the wizard keeps what the page doesn’t show, and its vehicle; another one takes no price or unit along', async () => {
+test('the one-page form keeps the hidden data of a wizard’s draft, but another vehicle clears price and unit', async () => {
   const { backend } = await open();
   const { drafts } = backend.records;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'leader' };

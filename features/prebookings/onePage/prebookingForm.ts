@@ -23,7 +23,7 @@ import { generatePayload } from './prebookingPayload';
 import { isAgreementRequired, validatePrebookingData } from './prebookingRules';
 import { initialPrebookingData, prebookingDataFrom, prebookingDataReducer } from './prebookingState';
 
-/** One pre-booking on one page: what is entered, and what fields and buttons do with it. */
+/** Creates the state and the actions of the pre-booking form that fits on one page. */
 export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const data = createSection(prebookingDataReducer, {
     ...initialPrebookingData,
@@ -42,7 +42,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const body = (agreement: string | null) =>
     newBody(source, { initial, current: generatePayload(read(), source, agreement) });
 
-  /** Its address, and whether it may go without. */
+  /** Uploads the agreement. Returns where it is stored, and whether there is one that couldn't be uploaded. */
   async function storeAgreement() {
     const [document] = read().agreementDocument;
     const address = await uploadAgreementDocument(document);
@@ -55,7 +55,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));
-        // What a draft holds stands for itself.
+        // A draft keeps its model even if it is no longer sold. Only a new pre-booking loses it.
         const isNew = !source.record;
         if (isNew && modelValue && modelList.length > 0 && !isSold) vehicle.MODEL_VALUE(read(), null);
       }),
@@ -98,7 +98,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
 
     onSaveAsDraftClick: submission(async () => {
       const agreement = await storeAgreement();
-      // With the form, what isn't stored would be gone.
+      // Saving closes the form, and an agreement that couldn't be uploaded would be lost with it.
       if (!agreement.isLost) await saveDraft(body(agreement.address), leave);
     }),
   };

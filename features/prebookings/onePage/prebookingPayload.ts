@@ -4,7 +4,7 @@ import { priceFields, unitFields, type WrittenPrebooking } from '@/services/zep/
 import { isStoredVehicle, vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type PrebookingData } from './prebookingState';
 
-/** The form's part of the request. The agreement goes by its address in the storage. */
+/** Returns the form's fields for the request. `agreement` tells where the agreement is stored. */
 export const generatePayload = (
   data: PrebookingData,
   { record }: Pick<PrebookingSource, 'record'>,
@@ -14,7 +14,7 @@ export const generatePayload = (
   middle_name: data.customerMiddleName,
   last_name: data.customerLastName,
   ...shown(vehicleFields(data)),
-  // The wizard may have stored a price and numbers, which are none of another vehicle's.
+  // The draft may have a price and a unit from the wizard. They don't apply to another vehicle, so they are cleared.
   ...(record && !isStoredVehicle(data, record) && emptied({ ...unitFields, ...priceFields })),
   tentative_delivery_date: data.tentativeDeliveryDate,
   agreement_document: agreement ? [agreement] : null,

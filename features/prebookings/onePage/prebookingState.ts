@@ -11,13 +11,13 @@ import {
   vehicleChoiceEffects,
 } from '@/widgets/vehicles/vehicleChoice';
 
-/** A pre-booking that fits one page. A list is undefined while it is on its way. */
+/** The content of the pre-booking form that fits on one page. A list is undefined while it is loading. */
 export type PrebookingData = CustomerNameFields &
   VehicleChoice & {
     modelList: OptionItem[] | undefined;
     /** "YYYY-MM-DD" */
     tentativeDeliveryDate: string | null;
-    /** What the customer has signed: a PDF, one at most */
+    /** The agreement that the customer has signed: at most one PDF */
     agreementDocument: PickedFile[];
   };
 
@@ -33,7 +33,7 @@ export const initialPrebookingData: PrebookingData = {
 
 export const prebookingDataReducer = fieldReducer<PrebookingData>()({
   ...vehicleChoiceEffects,
-  // What is chosen came from the list before.
+  // The chosen vehicle came from the previous list, so it is cleared.
   MODEL_LIST(next, modelList: OptionItem[]) {
     Object.assign(next, defaultVehiclePreferenceValue, { modelList });
   },
@@ -51,7 +51,7 @@ export const prebookingDataReducer = fieldReducer<PrebookingData>()({
   },
 });
 
-/** What the lead knows, or what the draft holds. */
+/** Returns what the form starts with: the draft's data or, for a new pre-booking, the lead's. */
 export function prebookingDataFrom({ lead, record }: PrebookingSource): Partial<PrebookingData> {
   const known = record ?? lead;
   return {

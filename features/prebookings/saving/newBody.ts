@@ -5,13 +5,19 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 
-/** Something new holds all that its form shows. Only what the form couldn't read stays as it is stored. */
+/**
+ * Prepares the form's values for a new record, which gets everything that the form shows, changed or not. Only fields
+ * that the form couldn't read, and therefore showed as empty, keep their stored value.
+ */
 export const asNew = ({ initial, current }: ShownSale): ShownSale => ({
   initial: without(initial, (_, value) => value !== null),
   current,
 });
 
-/** Something new, or a draft, which is replaced whole. */
+/**
+ * Returns the request's body for a new pre-booking or a draft. It includes stored data that the form doesn't show,
+ * because a draft is replaced as a whole.
+ */
 export function newBody({ lead, record: draft }: PrebookingSource, shown: ShownSale): PrebookingPayload {
   const stored = without(asPrebookingFields(draft) ?? {}, isVerification);
   const { fields } = createSaleMerge(stored)(stored, asNew(shown));

@@ -10,12 +10,13 @@ import { asNew } from './newBody';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 import { statusGuard } from './statusGuard';
 
-/** What goes along though no form shows it */
+/** Returns fields that are sent although no form shows them */
 type OwnFields = (present: PrebookingRecord) => object | false;
 
 /**
- * Saves a booking, an invoice or a delivery, all of them states of one record, unless somebody else has changed the same.
- * With a new status, only over the record in the state in which the form was opened.
+ * Returns a function that saves a booking, an invoice or a delivery, which are states of the same record. Nothing is
+ * saved if somebody else has changed the same data in the meantime. The record can get a new status only if it still
+ * has the status with which the form was opened.
  */
 export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields) {
   const whileUnchanged = statusGuard(opened);
@@ -23,7 +24,8 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
   return (shown: ShownSale, status?: string): Promise<ServiceResult> =>
     whileUnchanged<ServiceResult>(status, async present => {
       const { fields, hasConflict, isSavedByOthers, send } = merge(present, status ? asNew(shown) : shown);
-      // Nobody books or invoices another vehicle, or another price, than the form shows.
+      // A booking or invoice must contain the vehicle and the price that the form shows, so it isn't saved if somebody
+      // else has changed them.
       const isOtherSale = !!status && isSavedByOthers(groupInSale('base_price'));
       if (hasConflict || isOtherSale) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
       return send(() =>
@@ -33,7 +35,7 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
           ...fields,
           id: opened._id,
           outlet_id: present.outlet_id ?? currentOutletId(),
-          // The record may remember the status with which it was made.
+          // Replaces the status in `present`, which may still be the one with which the record was created.
           prebooking_status_id: status,
         }),
       );

@@ -11,13 +11,19 @@ import {
   type WrittenPrebooking,
 } from '@/services/zep/prebookingRecord';
 
-/** What a form shows, in the record's words: at first, and now */
+/** What a form showed at first and what it shows now, both as fields of the record */
 export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking };
 
-/** A code confirms the customer for one save. */
+/**
+ * Tells whether a field belongs to the customer's verification by code. It is valid for a single save, so it isn't
+ * merged.
+ */
 export const isVerification = (field: string) => field.startsWith('verified_');
 
-/** Invoices say the numbers of the vehicle a second time. */
+/**
+ * Tells whether a field is only sent and never compared with the record. `vin` and `snp` are such fields: invoices
+ * repeat the vehicle's numbers in them.
+ */
 const isOnlySent = (field: string) => isVerification(field) || field === 'vin' || field === 'snp';
 
 const BILL = 'bill: ';
@@ -32,7 +38,10 @@ const ofMark = (mark: string, fields: object) =>
     ),
   );
 
-/** Both addresses as fields beside the others. A delivery to the billing address has none of its own. */
+/**
+ * Turns both addresses into single fields, so that they are merged like all others. If the vehicle is delivered to the
+ * billing address, there are no fields for the delivery address.
+ */
 function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: WrittenPrebooking) {
   const [bill, delivery] = address;
   const hasAddress = address.some(entry => Object.values(entry).some(Boolean));
@@ -40,12 +49,15 @@ function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: 
     ...without(fields, isOnlySent),
     ...marked(BILL, bill),
     ...(!isSameAsBillingAddress && marked(DELIVERY, delivery)),
-    // Without any address, it says nothing.
+    // Without any address, `isSameAsBillingAddress` has no meaning.
     ...(hasAddress && { isSameAsBillingAddress }),
   };
 }
 
-/** Where the vehicle goes, and who takes it, is one group. What services note beside it isn't. */
+/**
+ * Returns the group with which a field is saved. The delivery address and the person who receives the vehicle form one
+ * group. Other data that services add to that address doesn't belong to it.
+ */
 function groupOf(field: string) {
   if (field === 'isSameAsBillingAddress') return DELIVERY;
   if (field.startsWith(BILL)) return BILL + groupInEnquiry(field.slice(BILL.length));
@@ -54,21 +66,23 @@ function groupOf(field: string) {
   return name in addressFields || groupOfAddressLine(name) ? DELIVERY : field;
 }
 
-/** The list of addresses is replaced whole, so both go out with all that is stored of them. */
+/**
+ * Returns both addresses with everything that is stored in them, because the list of addresses is replaced as a whole.
+ */
 function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): PrebookingAddress[] {
   const bill = asPrebookingAddress(ofMark(BILL, fields)) ?? {};
   const delivery = asPrebookingAddress(ofMark(DELIVERY, fields)) ?? {};
   return [bill, fields.isSameAsBillingAddress ? bill : delivery];
 }
 
-/** Merges a form into the sale from which it was opened, at each attempt to save it. */
+/** Returns a function that merges a form into the sale from which it was opened. Call it at each attempt to save. */
 export function createSaleMerge(opened: PrebookingFields) {
   const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));
 
   return (present: PrebookingFields, { initial, current }: ShownSale) => {
     const { verified_email, verified_phone, verified_otp } = current;
     const stored = withAddressFields(present);
-    // The sum that the last invoice said isn't that of other taxes.
+    // The stored total of taxes comes from the last invoice, so it is cleared when the taxes change.
     const isTaxedAnew = current.taxes !== undefined && !isSame(current.taxes, opened.taxes);
     const { fields, ...merged } = merge({
       opened: withAddressFields(opened),

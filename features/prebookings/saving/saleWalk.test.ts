@@ -13,11 +13,11 @@ import { contradictions, sampleVehicle, sell, fieldGroupsOf } from './testing/sa
 jest.mock('expo-router', () => ({}));
 jest.mock('@/platform/documentPicker', () => ({}));
 
-// Records hold some titles as texts.
+// Load the translations, because records contain some titles as texts.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
-/** `SEED=7 SALES=500 npx jest saleWalk` takes a long walk. */
+/** The first seed and the number of sales. For a long walk, run `SEED=7 SALES=500 npx jest saleWalk`. */
 const firstSeed = Number(process.env.SEED ?? 72);
 const sales = Number(process.env.SALES ?? 15);
 
@@ -29,7 +29,7 @@ async function begin({ who, isOlder, flags }: Market) {
     INVOICE_NUMBER_MANDATORY: false,
     ACTUAL_DELIVERY_DATE_MANDATORY: false,
     PREBOOKING_OTP_VERIFICATION: false,
-    // A record has one currency for two steps.
+    // Two steps have a currency, but a record can store only one.
     PREBOOKING_PAYMENT_CURRENCY: false,
     ...flags,
   });
@@ -51,7 +51,7 @@ async function begin({ who, isOlder, flags }: Market) {
 
 type Begun = Awaited<ReturnType<typeof begin>>;
 
-/** One record from the pre-booking to the delivery. */
+/** Walks one record from the pre-booking to the delivery. */
 function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Walked<SaleForm> {
   let opened = structuredClone(sample);
   const rowsOf = ({ charges, discounts }: PrebookingFields) =>
@@ -123,7 +123,7 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
   };
 }
 
-/** A draft, and now and then the pre-booking that is made of it. */
+/** Walks a draft, which sometimes becomes a pre-booking. */
 function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<SaleForm> {
   const { records } = backend;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: who };
@@ -138,7 +138,7 @@ function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<Sal
       for (const lead of records.leads) if (lead._id === own.lead_id) Object.assign(lead, unsold);
       const { status: _, lead_status: __, ...entered } = structuredClone(first);
       const draft = { ...entered, ...own };
-      // Nothing was invoiced yet.
+      // A draft has never been invoiced, so it has no road tax.
       sell(draft, { ...sampleVehicle(catalogue, random, who === 'manager'), roadTax: undefined });
       records.drafts.set(own._id, draft);
     },
@@ -189,7 +189,7 @@ test.each<[string, typeof saleWalk, Market]>([
   ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
   ['a draft on one page', draftWalk, { who: 'leader' }],
 ])(
-  'whatever is done to %s, it says what the last form said, and never contradicts itself',
+  'after random changes, %s contains what the last form showed and has no contradictions',
   async (_, walkOf, market) => {
     const begun = await begin(market);
     const walked = walkOf(begun);
@@ -197,7 +197,7 @@ test.each<[string, typeof saleWalk, Market]>([
     for (let seed = firstSeed; seed < firstSeed + sales; seed += 1)
       results.push(await walk(walked, { ...begun.backend, quiet: begun.quiet }, { seed, visits: 4 }));
     expect(results.flatMap(({ fault }) => (fault ? [fault] : []))).toEqual([]);
-    // Most of them get through.
+    // Most attempts to save must work, otherwise the walk would test hardly anything.
     expect(results.reduce((sum, { saved }) => sum + saved, 0)).toBeGreaterThan(sales * 2);
   },
   60_000 + sales * 1000,

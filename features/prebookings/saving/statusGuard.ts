@@ -10,14 +10,20 @@ type Status = string | undefined;
 const prebookings: Status[] = [Config.PREBOOKED_ID, Config.PREBOOKING_CONFIRMED_ID];
 const ended: Status[] = [Config.PREBOOKING_CANCELLED_ID, Config.EXPIRED_PREBOOKING_ID];
 
-/** A sale can still be corrected when it has gone on, but a pre-booking can't once it is a booking. */
+/**
+ * Tells whether a sale can still be corrected after its status has changed. A booking can, even if it has been invoiced
+ * since, but a pre-booking can't once it has become a booking.
+ */
 const mayBeCorrected = (opened: Status, present: Status) =>
   !ended.includes(present) && prebookings.includes(opened) === prebookings.includes(present);
 
 /**
- * Changes a record that the user has in view, with its status or without, unless somebody else has changed the status
- * meanwhile: a cancelled booking would come back to life, an invoiced one be cancelled. `send` gets the record as it is
- * now. An attempt that got no answer may have worked, so the next one may find the wanted status.
+ * Returns a function that changes the displayed record, with or without a new status. It refuses if somebody else has
+ * changed the status in the meantime, because otherwise a cancelled booking could become active again, or an invoiced
+ * one could be cancelled. `send` receives the record as it is stored now.
+ *
+ * If the response to an earlier attempt was lost, the attempt may have worked, so the record may already have the
+ * status that was requested then.
  */
 export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 'status'>) {
   const unanswered = createUnansweredRequests<Status>();

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 const open = () => createSettingsForm(way => way());
 
-test('all models are chosen until a choice is saved, which then stands', async () => {
+test('all models are selected in the approval settings until a selection is saved', async () => {
   await signInApp('manager');
   const first = open();
   await first.saved.load();
@@ -40,7 +40,7 @@ test('all models are chosen until a choice is saved, which then stands', async (
   });
 });
 
-test('what was changed goes over what somebody else has saved meanwhile', async () => {
+test('saving the approval settings keeps what a colleague has changed in other fields', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -58,7 +58,7 @@ test('what was changed goes over what somebody else has saved meanwhile', async 
   });
 });
 
-test('a value that is put back after a lost answer is saved', async () => {
+test('an approval setting that is changed back after a lost response is saved', async () => {
   const { faults, records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -73,7 +73,7 @@ test('a value that is put back after a lost answer is saved', async () => {
   expect(records.prebookingSettings['7001001']).toEqual(saved);
 });
 
-test('a time isn’t saved with models that somebody else has chosen meanwhile', async () => {
+test('an approval time isn’t saved if a colleague has changed its models in the meantime', async () => {
   const { records } = await signInApp('manager');
   records.prebookingSettings['7001001'] = {
     model_ids: ['DMR'],
@@ -90,7 +90,7 @@ test('a time isn’t saved with models that somebody else has chosen meanwhile',
   expect(records.prebookingSettings['7001001']).toBe(byColleague);
 });
 
-test('what an answer lacks is not taken for emptied', async () => {
+test('approval settings that are missing in a response aren’t cleared', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -102,7 +102,7 @@ test('what an answer lacks is not taken for emptied', async () => {
   expect(records.prebookingSettings['7001001']).toEqual({ ...saved, is_enabled: false });
 });
 
-test('settings that couldn’t be read are read before anything is saved over them', async () => {
+test('approval settings that couldn’t be loaded are loaded before they can be overwritten', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   const form = open();

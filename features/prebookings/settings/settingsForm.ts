@@ -15,7 +15,7 @@ import { createResource } from '@/widgets/resource/resource';
 import { getModelList } from '@/widgets/vehicles/vehicleLists';
 
 type PrebookingSettingsState = {
-  /** Every pre-booking waits for the showroom manager's approval. */
+  /** Whether every pre-booking needs the showroom manager's approval */
   is_enabled: boolean;
   /** "HH:MM", or empty */
   timer_in_hours: string;
@@ -30,15 +30,18 @@ const initialSettings: PrebookingSettingsState = {
   models: [],
 };
 
-/** A time and its models hold together. */
+/** Groups the fields for merging. The time and the models to which it applies are saved together. */
 const groupOf = (field: string) => (field === 'is_enabled' ? field : 'condition');
 
-/** An outlet's rules for the approval of pre-bookings. */
+/** Creates the state and the actions of an outlet's settings for the approval of pre-bookings. */
 export function createSettingsForm(leave: Leave) {
   const state = createScreenStore(mergeState<PrebookingSettingsState>, initialSettings);
   const { read, change } = state;
 
-  /** What is saved, and the models that it can apply to. As long as nothing is saved, all of them are chosen. */
+  /**
+   * Loads the saved settings, and the models to which they can apply. Until something is saved, all models are
+   * selected.
+   */
   async function readSettings(): Promise<ServiceResult<PrebookingSettingsState>> {
     const [saved, offered] = await Promise.all([fetchPrebookingSettings(), getModelList()]);
     if (saved.error) return saved;
@@ -65,7 +68,10 @@ export function createSettingsForm(leave: Leave) {
 
     onTimerClick: () => askForDuration(read().timer_in_hours, timer_in_hours => change({ timer_in_hours })),
 
-    /** What was never read would be overwritten: it is read first, for the user to look at. */
+    /**
+     * If the settings couldn't be loaded yet, loads them instead of saving. The user can then check them before
+     * overwriting them.
+     */
     handleOnSubmitPress: submission(async () => {
       const { data: opened } = saved.read();
       if (!opened) return void saved.requireData();
@@ -83,7 +89,7 @@ export function createSettingsForm(leave: Leave) {
       if (!isComplete) return;
       const present = await fetchPrebookingSettings();
       if (present.error) return toast.error(shownMessage(present.message));
-      // What the answer lacks now is as it was when the page was opened.
+      // A field that is missing in the response counts as unchanged since the page was opened.
       const stored = { ...opened, ...present.data };
       const { fields, hasConflict, send } = merge({ opened, stored, initial: opened, current: read() });
       if (hasConflict) return toast.error(t('preBookingDetails.errors.changedMeanwhile'));

@@ -10,20 +10,21 @@ import { type StepForms } from './opening';
 import { type AddressOf } from './stepForm';
 import { type StepId } from './steps';
 
-/** Before anything is uploaded, only the files of a record have addresses. */
+/** Tells where a file is stored, before the upload of new files. Only a record's own files are stored by then. */
 const storedAddress: AddressOf = file => file?.storedAs;
 
-/** What goes out of the wizard. */
+/** Creates the functions that upload the wizard's files and collect its fields for the request. */
 export function createBody({ steps }: PrebookingEntry, forms: StepForms) {
-  /** What the steps showed when they were filled */
+  /** The fields of each step at the time when it was filled */
   const initial = new Map<StepId, WrittenPrebooking>();
 
-  /** What the steps show, later ones over earlier ones */
+  /** Joins the fields of all steps. If two steps have the same field, the later step's value is used. */
   const fieldsOf = (payload: (step: StepId) => WrittenPrebooking): WrittenPrebooking =>
     joined(steps.map(step => without(payload(step), (_, value) => value === undefined)));
 
   const shown = (addressOf: AddressOf): ShownSale => ({
-    // A price may come late, and is compared with that of the record.
+    // The price is left out, because it may be loaded after the step was filled. It is compared with the record's price
+    // instead.
     initial: without(
       fieldsOf(step => initial.get(step) ?? {}),
       field => field in priceFields,
@@ -36,7 +37,10 @@ export function createBody({ steps }: PrebookingEntry, forms: StepForms) {
       initial.set(step, forms[step].payload(storedAddress));
     },
 
-    /** Puts the steps' files into the storage, all at once. False when one is missing without which nothing may go out. */
+    /**
+     * Uploads the files of all steps at the same time. Returns false if a file is missing without which the form must
+     * not be sent.
+     */
     async storeFiles(): Promise<AddressOf | false> {
       const addresses = new Map<PickedFile, string>();
       const files = steps.flatMap(step => forms[step].files?.() ?? []);

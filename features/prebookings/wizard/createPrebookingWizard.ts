@@ -16,7 +16,7 @@ import { createPrebookingSections } from './prebookingSections';
 import { createPrebookingStepper } from './prebookingStepper';
 import { createPrebookingSubmission } from './submission';
 
-/** One pre-booking: its sections, and what fields and buttons do with them. */
+/** Creates the state and the actions of the wizard for one pre-booking or booking. */
 export function createPrebookingWizard(entry: PrebookingEntry, leave: Leave) {
   const sections = createPrebookingSections(entry);
   const customer = createCustomerForm(sections);

@@ -22,7 +22,7 @@ export type PrebookingEntry = {
   isEdit: boolean;
   /** True if the result is a booking */
   isBooking: boolean;
-  /** The unit for which the stock lookup has opened the wizard */
+  /** The stock unit for which the wizard was opened from the stock lookup */
   stockUnit: VehicleStockDetails | null;
   /** The ids of the wizard's steps, in ascending order */
   steps: StepId[];

@@ -134,7 +134,7 @@ test.each(Object.entries(samples))(
     const fields = Object.values(PREBOOKING_CONFIG_FIELDS).map(field => [`PREBOOKING_${field}`, true]);
     const { records } = await signInApp('manager', {
       ...Object.fromEntries(fields),
-      // Units are chosen in steps of their own.
+      // With stock details, a pre-booking wouldn't have all steps.
       PREBOOKING_STOCK_DETAILS: false,
     });
     const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });

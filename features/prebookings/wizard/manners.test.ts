@@ -37,7 +37,7 @@ async function open(kind: WizardKind, route: PrebookingRouteParams, flags: FlagV
 
 const picked = new Date(2030, 0, 31, 14, 5);
 
-/** What a pre-booking with the same entries becomes in each wizard */
+/** Enters the same data in the given wizard and returns what it saves. */
 async function sentBy(kind: WizardKind) {
   const wizard = await open(
     kind,
@@ -60,7 +60,7 @@ async function sentBy(kind: WizardKind) {
   return JSON.parse(JSON.stringify({ ...draft, submitted_on: '' }));
 }
 
-test('the same entries become the same pre-booking, but for the wizards’ manners', async () => {
+test('both wizards turn the same input into the same pre-booking, except for their known differences', async () => {
   const newer = await sentBy('NEWER');
   const older = await sentBy('OLDER');
   const {
@@ -88,7 +88,7 @@ test('the same entries become the same pre-booking, but for the wizards’ manne
   });
 });
 
-test('the older wizard has all steps and makes no bookings, wherever it is opened from', async () => {
+test('the older wizard always has all steps and never creates a booking', async () => {
   await signInApp('general', { PREBOOKING_STOCK_DETAILS: true });
   const told = (from: string, isEdit?: string) => {
     const entry = resolveEntry({ from, isEdit }, unit, 'OLDER');
@@ -99,14 +99,14 @@ test('the older wizard has all steps and makes no bookings, wherever it is opene
   expect(told('DRAFT_SCREEN')).toEqual(['DRAFT', false, 9, null]);
 });
 
-test('a pre-booked vehicle stays, though its customer prefers another model by now', async () => {
+test('a pre-booked vehicle stays selected even if its customer now prefers another model', async () => {
   const route = { id: 'prebooking12', from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
   const { vehicleDetails } = await open('OLDER', route);
   expect(vehicleDetails.read().modelList.map(({ _id }) => _id)).toEqual(['ARN', 'DMR']);
   expect(idOf(vehicleDetails.read().variantValue)).toBe('ARN12P');
 });
 
-test('without a date of delivery the next follow-up can only be today, unless no step asks for that date', async () => {
+test('without a delivery date, the older wizard allows the next follow-up only today, unless it hides that date', async () => {
   const route = { id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' };
   const isTomorrowTaken = async (kind: WizardKind, isAsked: boolean) => {
     const wizard = await open(kind, route, { PREBOOKING_TENTATIVE_DELIVERY_DATE: isAsked });

@@ -5,12 +5,15 @@ import { type PrebookingSections } from './prebookingSections';
 import { type StepForm } from './stepForm';
 import { perStep, Step, type StepId } from './steps';
 
-/** Price and code hang on them, whether the market shows them or not. */
+/** Steps that are filled even if the market hides them, because the price and the verification code depend on them. */
 const alwaysFilled: StepId[] = [Step.CUSTOMER, Step.VEHICLE];
 
 export type StepForms = Record<StepId, StepForm>;
 
-/** Loads what the steps offer, and takes over what is known. `onFilled` is told of each step that then takes typing. */
+/**
+ * Loads the lists of the steps, and fills the steps with the known data. `onFilled` is called for each step as soon as
+ * the user can type in it.
+ */
 export function createOpening(
   { entry, progress }: PrebookingSections,
   forms: StepForms,
@@ -19,7 +22,10 @@ export function createOpening(
   const { steps } = entry;
   const others = alwaysFilled.filter(step => !steps.includes(step));
 
-  /** Whether each step is filled. Once it is, nothing known overwrites what was typed. */
+  /**
+   * Fills each step, and remembers which ones are filled. A filled step is never filled again, so what the user has
+   * typed can't be overwritten.
+   */
   const filling = perStep(step =>
     createFormLists([
       async () => {
@@ -39,21 +45,24 @@ export function createOpening(
   return {
     filling,
 
-    /** What the wizard is opened for */
+    /** The data with which the wizard opens */
     source: createResource(() => readSource(entry.source, entry.id, entry.isBooking), { take: open }),
 
-    /** Lists that are there aren't asked for again. */
+    /** Loads the lists of all steps, except those that are already loaded. */
     loadLists() {
       for (const step of steps) void forms[step].lists?.load();
     },
 
-    /** Whether the steps have got the answers that decide about them. */
+    /**
+     * Waits for data without which the steps can't be left, such as the price. Returns false if some of it couldn't be
+     * loaded.
+     */
     async areSettled(): Promise<boolean> {
       const results = await Promise.all(steps.map(step => forms[step].settle?.() ?? true));
       return results.every(Boolean);
     },
 
-    /** Whether all steps are filled. Those that lacked something ask for it once more. */
+    /** Tells whether all steps are filled. Tries again for those whose data couldn't be loaded. */
     async isOpen(): Promise<boolean> {
       const results = await Promise.all(steps.map(step => filling[step].requireData()));
       return results.every(Boolean);

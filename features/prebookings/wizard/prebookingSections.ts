@@ -43,8 +43,8 @@ import { type PrebookingEntry } from './entry';
 import { createProgress } from './progress';
 
 /**
- * All that is entered for one pre-booking. Each step's form gets it whole, reads what it needs of the others, and changes
- * them through their reducers.
+ * Creates the stores for everything that is entered for one pre-booking. Each step's form receives all of them, so that
+ * it can read and change what belongs to other steps.
  */
 export function createPrebookingSections(entry: PrebookingEntry) {
   const progress = createProgress(entry.steps);
@@ -52,10 +52,13 @@ export function createPrebookingSections(entry: PrebookingEntry) {
   return {
     entry,
     progress,
-    /** Whether an answer still matters. Once the form has been left, it does only to what is being sent. */
+    /**
+     * Tells whether responses are still needed. Once the user has left the form, they are needed only while it is being
+     * sent.
+     */
     isWanted,
 
-    /** Loads what a drop-down offers. */
+    /** Loads the options of a drop-down. */
     offer: <Item extends OptionItem>(
       reportError: ReportError,
       request: Promise<ServiceResult<Item[]>>,

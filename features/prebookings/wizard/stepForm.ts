@@ -3,32 +3,34 @@ import { type PrebookingSource } from '@/features/prebookings/source';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type FormLists } from '@/widgets/form/formLists';
 
-/** A file that the step's part of the body names. */
+/** A file that has to be uploaded before the step's fields are sent, because one of them refers to it. */
 export type StepFile = {
   file: PickedFile;
-  /** Answers its address, or null once the user knows that it couldn't be stored. */
+  /** Uploads the file and returns where it is stored. If that fails, shows an error and returns null. */
   upload: (file: PickedFile) => Promise<string | null>;
-  /** Without it nothing may go out: it is required, or takes the place of a stored one. */
+  /** Whether the form must not be sent without the file, because it is required or replaces a stored one */
   isNeeded: boolean;
 };
 
-/** The address of a stored file; nothing while it has none. */
+/** Returns where a file is stored, or undefined if it isn't stored yet. */
 export type AddressOf = (file: PickedFile | null | undefined) => string | undefined;
 
-/** What the wizard asks of each step. */
+/** What each step provides to the wizard. */
 export type StepForm = {
-  /** What its fields offer. Asked for when the wizard opens. */
+  /** The lists of the step's drop-downs. They are loaded when the wizard opens. */
   lists?: FormLists;
   /**
-   * Takes over what is known; the step takes typing once that is done. False when something is missing without which it
-   * can't be: then it is called again.
+   * Fills the step with the known data. The user can type in it only after that. Returns false if necessary data
+   * couldn't be loaded. The wizard then calls the function again.
    */
   prefill: (source: PrebookingSource) => boolean | Promise<boolean>;
-  /** Waits for answers without which the step can't be left, such as the vehicle's price. What failed is asked for anew. */
+  /** Waits for data without which the step can't be left, such as the vehicle's price. Loads again what has failed. */
   settle?: () => Promise<boolean>;
-  /** Whether the step may be left forwards. It says what is missing. */
+  /** Tells whether the user can go on to the next step, and shows what is missing. */
   validate: () => boolean;
-  /** The step's part of the request's body: null for an empty field, nothing of one that the market hides. */
+  /**
+   * Returns the step's fields for the request: null for an empty field, and undefined for one that the market hides.
+   */
   payload: (addressOf: AddressOf) => WrittenPrebooking;
   files?: () => StepFile[];
 };

@@ -16,10 +16,10 @@ import { type AddressOf } from './stepForm';
 
 type Body = ReturnType<typeof createBody>;
 
-/** Gets the addresses of the files that have just been stored. */
+/** Sends the form. `addressOf` tells where its files are stored. */
 type Send = (addressOf: AddressOf) => Promise<ServiceResult>;
 
-/** Where the form's content goes. */
+/** Returns the function that sends the form. It either updates the stored record or creates a new one. */
 function recipient(
   { source: kind, isEdit, isBooking }: PrebookingEntry,
   source: PrebookingSource,
@@ -27,7 +27,7 @@ function recipient(
 ): Send {
   const status = isBooking && !isEdit ? Config.BOOKED_ID : undefined;
   if (kind === 'PREBOOKING' && source.record) {
-    // Bookings hold the contacts twice.
+    // Bookings store phone and email a second time, in these fields.
     const save = createRecordSave(
       source.record,
       ({ phone, email }) => isBooking && { Phone: phone, Email: email },
@@ -46,7 +46,7 @@ const successText = ({ isEdit, isBooking }: PrebookingEntry) => {
   return isEdit ? t('common.info.updateBooking') : t('common.info.bookingSuccess');
 };
 
-/** What ends or saves a pre-booking. */
+/** Creates the actions that submit the form or save it as a draft. */
 export function createPrebookingSubmission(
   { entry, progress }: PrebookingSections,
   { isOpen, areSettled }: ReturnType<typeof createOpening>,
@@ -55,11 +55,14 @@ export function createPrebookingSubmission(
 ) {
   let send: Send | undefined;
 
-  /** Stores the files; nothing when something is missing, which the user has been told. */
+  /**
+   * Waits for missing data and uploads the files. Returns undefined if something necessary is missing, after an error
+   * was shown.
+   */
   async function prepare(isDraft: boolean) {
     const { source } = progress.read();
     if (!source || !(await isOpen())) return undefined;
-    // A draft may lack what couldn't be had.
+    // A draft can be saved without data that couldn't be loaded, such as the price.
     if (!(await areSettled()) && !isDraft) return undefined;
     const addressOf = await body.storeFiles();
     return addressOf ? { source, addressOf } : undefined;

@@ -27,7 +27,7 @@ async function open(route: PrebookingRouteParams) {
 
 type Wizard = Awaited<ReturnType<typeof open>>;
 
-/** To the last step and out. */
+/** Goes through all steps, then submits the form with two taps. */
 async function submit({ progress, onStepperChange }: Wizard) {
   const { steps } = progress.read();
   for (let place = 0; place < steps.length - 1; place += 1) {
@@ -52,7 +52,7 @@ const unit: VehicleStockDetails = {
   vehicleStock: [],
 };
 
-test('what hangs on the way in', async () => {
+test('the way in which the wizard was opened determines its data, its steps and its result', async () => {
   await signIn();
   const told = (from: string, isEdit?: string) => {
     const { source, isEdit: isEdited, isBooking, steps, stockUnit } = resolveEntry({ from, isEdit }, unit);
@@ -76,14 +76,14 @@ test('what hangs on the way in', async () => {
   expect(told('constructor')).toEqual(told('ELSEWHERE'));
 });
 
-test('a market names the steps; without one that is left, all show', async () => {
+test('the market chooses the wizard’s steps, and all steps are shown if none would be left', async () => {
   await signIn({ PREBOOKING_STOCK_DETAILS: false, PREBOOKING_STEP_CONFIG: [3, 1, 12, 0, 5] });
   expect(resolveEntry({}, null).steps).toEqual([1, 3, 5]);
   await signIn({ PREBOOKING_STEP_CONFIG: [6, 8, 9] });
   expect(resolveEntry({ from: 'CREATE_BOOKING_FROM_ENQUIRY' }, null).steps).toHaveLength(9);
 });
 
-test('a pre-booking becomes a booking: its own fields stay, and one cancelled meanwhile isn’t revived', async () => {
+test('a pre-booking becomes a booking and keeps its other data, unless it was cancelled in the meantime', async () => {
   const { records } = await signIn();
   const [prebooking] = records.prebookings.filter(({ status }) => status === Config.PREBOOKED_ID);
   if (!prebooking) throw new Error('The sample lacks a pre-booking');
@@ -117,7 +117,7 @@ test('a pre-booking becomes a booking: its own fields stay, and one cancelled me
   expect(prebooking).toMatchObject({ status: Config.BOOKED_ID, pre_booking_amount: '8000000' });
 });
 
-test('an edit keeps the record’s outlet, and takes back what is emptied', async () => {
+test('editing a pre-booking keeps its outlet and clears the fields that the user has emptied', async () => {
   const { records } = await signIn();
   const [stored] = records.prebookings;
   if (!stored) throw new Error('The sample lacks a pre-booking');
@@ -134,7 +134,7 @@ test('an edit keeps the record’s outlet, and takes back what is emptied', asyn
   expect(stored).toMatchObject({ outlet_id: 'elsewhere', email: null, comments: null });
 });
 
-test('nothing goes out without a required signature: neither half a pre-booking nor a draft that lost it', async () => {
+test('neither a pre-booking nor a draft is saved if its required signature can’t be uploaded', async () => {
   const { records, faults } = await signIn({ PREBOOKING_STOCK_DETAILS: false });
   const stored = () => [records.prebookings.length, records.drafts.size];
   const before = stored();
@@ -153,7 +153,7 @@ test('nothing goes out without a required signature: neither half a pre-booking 
   expect(draft.customerInformation.read().customerFirstName).toBe('Hana');
 });
 
-test('an optional signature that can’t be stored doesn’t stop a draft', async () => {
+test('a draft is saved even if its optional signature can’t be uploaded', async () => {
   const { records, faults } = await signIn({ PREBOOKING_DIGITAL_SIGNATURE_MANDATORY: false });
   const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   wizard.onFinalizeDataChange('DIGITAL_SIGNATURE', { uri: `data:image/jpeg;base64,${btoa('signed')}` });
@@ -163,7 +163,7 @@ test('an optional signature that can’t be stored doesn’t stop a draft', asyn
   expect(records.drafts.size).toBe(before + 1);
 });
 
-test('a code confirms the contact that it was sent to, and no other', async () => {
+test('a code verifies only the contact to which it was sent', async () => {
   await signIn({ PREBOOKING_STOCK_DETAILS: false });
   const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   const proof = () => wizard.forms[9].payload(() => undefined);

@@ -3,8 +3,8 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
 
 /**
- * Changes the status of the record in view, as long as it is still what is shown. `fieldsOver` gets the record as it is
- * stored by now.
+ * Returns a function that changes the status of the displayed record, unless somebody else has changed it in the
+ * meantime. `fieldsOver` receives the record as it is stored now, and returns further fields to send.
  */
 export function statusChange(record: PrebookingRecord) {
   const whileUnchanged = statusGuard(record);

@@ -6,7 +6,10 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type OptionDialogItem } from '@/widgets/options/optionDialogItem';
 import { type PrebookingOption } from './saleOptionEntries';
 
-/** The enquiry stands in the service's whole answer, which is missing while it can't be had. */
+/**
+ * A pre-booking or booking and its enquiry. `enquiryDetails` is the service's whole response, and is missing if the
+ * enquiry couldn't be loaded.
+ */
 export type SaleRecords = { prebookingDetails: PrebookingRecord; enquiryDetails?: { data: EnquiryRecord } };
 
 const sold: (string | undefined)[] = [Config.BOOKED_ID, Config.INVOICE_ID, Config.DELIVERED];
@@ -26,7 +29,7 @@ function mayBeFollowedUp({ prebookingDetails, enquiryDetails }: SaleRecords): bo
   );
 }
 
-/** An entry without a condition is always offered. */
+/** Tells when each option is offered. An option without a condition is always offered. */
 const conditions: Partial<Record<PrebookingOption, (records: SaleRecords) => boolean>> = {
   UPDATE_PREBOOKING: ({ prebookingDetails, enquiryDetails }) =>
     checkIsEnabledFromGrowthBook(enquiryDetails?.data.status, 'UPDATE_PREBOOKING') &&
@@ -46,14 +49,14 @@ const conditions: Partial<Record<PrebookingOption, (records: SaleRecords) => boo
   EDIT_DELIVERY: ({ prebookingDetails }) => prebookingDetails.status === Config.DELIVERED,
 };
 
-/** What can be done with a pre-booking or booking now. */
+/** Returns the options that are currently available for a pre-booking or booking. */
 export const configureVisibilityForOptionDialogData = ({
   optionDialogData,
   ...records
 }: SaleRecords & { optionDialogData: OptionDialogItem<PrebookingOption>[] }) =>
   optionDialogData.filter(({ module }) => conditions[module]?.(records) ?? true);
 
-/** The first rule that fits decides. */
+/** Tells whether a pre-booking can be cancelled. The first matching rule decides. */
 export function mayCancelPrebooking(prebooking: PrebookingRecord, enquiry?: EnquiryRecord): boolean {
   const { status = '' } = prebooking;
   const { prebookingStatusToDisable: prebookings = [], enquiryStatusToDisable: enquiries = [] } =
@@ -73,7 +76,7 @@ const confirmedOrOver: (string | undefined)[] = [
   Config.PREBOOKING_CONFIRMED_ID,
   Config.CANCELLED_PREBOOKING_STATUS_ID,
   Config.EXPIRED_PREBOOKING_ID,
-  // Confirming these would take the sale back.
+  // Confirming a booking, an invoice or a delivery would turn it back into a pre-booking.
   ...sold,
 ];
 

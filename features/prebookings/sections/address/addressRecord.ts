@@ -9,7 +9,7 @@ import { type PrebookingAddress, type WrittenPrebooking } from '@/services/zep/p
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentFields, shownDocuments } from './documents';
 
-/** What pre-bookings call a level */
+/** Returns the name of an address level that pre-bookings store and show. */
 export const languageAddressKey = (level: AddressLevel) =>
   t(`preBooking.address.placeholders.addressLevel${level}`);
 
@@ -19,7 +19,7 @@ const names = [
   ['last_name', 'SHIPPING_LAST_NAME', 'shippingAddressLastName'],
 ] as const;
 
-/** The lines and places of an address */
+/** Returns the lines and places of an address as fields of the record. */
 export const placeFields = (
   address: BillAndDelivery,
   of: AddressKind,
@@ -34,14 +34,17 @@ export const placeFields = (
   ...writtenPlaces('address_line', address[`${of}AddressLevelDropDownList`], languageAddressKey),
 });
 
-/** Who takes the vehicle */
+/** Reads the name of the person who receives the vehicle from the delivery address. */
 export const storedNames = (stored: PrebookingAddress): Partial<AddressInformationType> =>
   Object.fromEntries(names.map(([key, , name]) => [name, stored[key] ?? '']));
 
 const nameFields = (address: AddressInformationType, { valueOf }: FieldRules): Written<PrebookingAddress> =>
   Object.fromEntries(names.map(([key, field, name]) => [key, valueOf(field, address[name])]));
 
-/** The address step's part of a pre-booking: always two addresses, which may be the same. */
+/**
+ * Returns the address step's fields for the request. There are always two addresses, which are equal if the vehicle is
+ * delivered to the billing address.
+ */
 export function generateAddressInformationPayload(
   address: AddressInformationType,
   {

@@ -13,13 +13,13 @@ import {
   prefillBookingPaymentDataFromPrebookingDetails,
 } from './bookingPaymentRecord';
 
-/** Bookings can have their date of delivery here. */
+/** Tells whether the booking payment step shows the delivery date. Only bookings can have it there. */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
   isBooking &&
   fields.isShown('TENTATIVE_DELIVERY_DATE') &&
   fields.isShown('TENTATIVE_DATE_ON_BOOKING_DETAILS');
 
-/** What the fields of the first payment do. */
+/** Creates the step for the booking payment and the actions of its fields. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
   const { entry, offer, bookingPaymentData, followupInformation } = sections;
   const { read, change, write } = bookingPaymentData;

@@ -9,7 +9,10 @@ import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/pr
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type BookingPaymentDataType } from './bookingPaymentState';
 
-/** What a record says about the first payment. How it was made stays known while nobody is asked for it. */
+/**
+ * Reads the booking payment from a record. Payment mode, reference and payer are kept even while the form doesn't ask
+ * for them.
+ */
 export const prefillBookingPaymentDataFromPrebookingDetails = (
   record: PrebookingFields,
   isAtDealershipUnlessSaid: boolean,
@@ -27,8 +30,8 @@ export const prefillBookingPaymentDataFromPrebookingDetails = (
 });
 
 /**
- * The first payment's part of a pre-booking. The payer goes along wherever the money is paid, shown or not, in a wizard
- * that knows one.
+ * Returns the booking payment's fields for the request. The payer is always sent, wherever the customer pays and even
+ * if the fields are hidden, unless this kind of wizard has no payer.
  */
 export const generateBookingPaymentModePayload = (
   payment: BookingPaymentDataType,

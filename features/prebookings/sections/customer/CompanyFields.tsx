@@ -10,7 +10,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { useCustomerFields } from './useCustomerFields';
 
-/** The company that buys, and who speaks for it. */
+/** The fields for a company that buys, and for the person who represents it. */
 export const CompanyFields = () => (
   <>
     <Company />
@@ -127,7 +127,7 @@ function Representative() {
   );
 }
 
-/** What kind of company it is, for the papers */
+/** The fields for the company's type and registration, which the sales documents need */
 function Register() {
   const { customer, isShown } = useCustomerFields();
   return (

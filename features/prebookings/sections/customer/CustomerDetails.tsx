@@ -15,7 +15,7 @@ import { CompanyFields } from './CompanyFields';
 import { PersonFields } from './PersonFields';
 import { useCustomerFields } from './useCustomerFields';
 
-/** Who buys: a company, a person, or a fleet, of which nothing more is asked. */
+/** The customer step. It shows further fields for a company or a private person, but none for a fleet. */
 export function CustomerDetails() {
   const { customerInformation, forms } = useCreatePrebooking();
   const isCompany = usePart(customerInformation, isCorporate);

@@ -7,7 +7,10 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { useCustomerFields } from './useCustomerFields';
 
-/** Whoever buys for themselves. The two spellings of the marital status are two switches of the market. */
+/**
+ * The fields for a private customer. The marital status has two switches with different spellings: `MARITAL_STATUS`
+ * only marks the field as mandatory, `MARITIAL_STATUS` is used for everything else.
+ */
 export function PersonFields() {
   const { customer, isShown } = useCustomerFields();
   const { onDateOfBirthClick } = useCreatePrebooking();

@@ -41,29 +41,29 @@ beforeEach(async () => {
 
 test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
   ['a person', {}, undefined],
-  ['a name of blanks', { customerFirstName: '  ' }, 'customerFirstName'],
-  ['no way to reach them', { email: '' }, 'enterEmailAndPhoneNumber'],
-  ['a wrong address', { email: 'ayu' }, 'enterValidEmail'],
+  ['a first name that is blank', { customerFirstName: '  ' }, 'customerFirstName'],
+  ['a customer without email and phone', { email: '' }, 'enterEmailAndPhoneNumber'],
+  ['an invalid email', { email: 'ayu' }, 'enterValidEmail'],
   ['a company without a quantity', { customerTypeValue: company, quantity: '' }, 'quantity'],
-  ['a company that buys nothing', { customerTypeValue: company, quantity: '00' }, 'zeroQuantity'],
+  ['a company with the quantity 0', { customerTypeValue: company, quantity: '00' }, 'zeroQuantity'],
   [
-    'a wrong address of the company',
+    'an invalid email of a company',
     { customerTypeValue: company, corporateEmail: 'x' },
     'corporateValidEmail',
   ],
   ['a person without hobbies', { leisureActivitiesHobbies: '' }, 'leisureActivityHobbies'],
   [
-    'a fleet, which is asked for nothing',
+    'a fleet, which needs no further data',
     { customerTypeValue: fleet, genderValue: null, quantity: '' },
     undefined,
   ],
-])('%s', (_, changes, error) => {
+])('the customer step checks %s', (_, changes, error) => {
   expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!error);
   expect(toasts.map(text => text.split('.').at(-1))).toEqual(error ? [error] : []);
   expect(dismissed).toEqual(error ? [] : ['what-the-form-lacks']);
 });
 
-test('a company goes out without the person’s fields, a fleet without either’s', () => {
+test('a company is sent without a person’s fields, and a fleet without either kind', () => {
   const sent = (customerTypeValue: SelectionValue | null) =>
     asPrebookingFields(
       generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules()),

@@ -12,7 +12,7 @@ import {
   prefillCustomerDetailsFromPrebookingDetails,
 } from './storedCustomer';
 
-/** What the fields of the customer step do. */
+/** Creates the customer step and the actions of its fields. */
 export function createCustomerForm({ entry, offer, customerInformation }: PrebookingSections) {
   const { read, change, write } = customerInformation;
 

@@ -6,7 +6,7 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type CustomerInformationType } from './customerState';
 
-/** The customer's part of a pre-booking: the company's fields or the person's, never both. */
+/** Returns the customer step's fields for the request: either the company's or the person's. The others are cleared. */
 export function generateCustomerDetailsPayload(
   customer: CustomerInformationType,
   { isShown, valueOf }: FieldRules,

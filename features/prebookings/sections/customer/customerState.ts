@@ -1,7 +1,10 @@
 import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
-/** Who buys. Which fields show hangs on the type of customer. A list is undefined while it is on its way. */
+/**
+ * The content of the customer step. The customer type determines which fields are shown. A list is undefined while it
+ * is loading.
+ */
 export type CustomerInformationType = {
   customerFirstName: string;
   customerMiddleName: string;
@@ -78,7 +81,10 @@ export const initialCustomerInformation: CustomerInformationType = {
 
 const set = setterOf<CustomerInformationType>();
 
-/** Some actions are called after the market's switch of the field, or after the block that confirms a contact. */
+/**
+ * Some actions aren't named after their field, but after the market's switch for it, or after the component that
+ * verifies an email address or phone number by code.
+ */
 export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
   FIRST_NAME: set('customerFirstName'),
   MIDDLE_NAME: set('customerMiddleName'),

@@ -10,10 +10,10 @@ import { CaptureDigitalSignature } from '@/widgets/media/CaptureDigitalSignature
 import { Text } from '@/widgets/theme/Text';
 import { verificationOf } from './confirmation';
 
-/** The customer confirms and signs. */
+/** The last step, in which the customer confirms the pre-booking and signs it. */
 export function Finalize() {
   const { entry, isCodeNeeded } = useCreatePrebooking();
-  // It stays while it is in use, whatever is typed there.
+  // Decided only once, so that the verification doesn't disappear while the user is typing in it.
   const [isCodeAsked] = useState(isCodeNeeded);
   const { isShown } = entry.fields;
   return (

@@ -12,7 +12,7 @@ import { contactOf, createConfirmation, verificationOf } from './confirmation';
 import { finalizeValidation } from './finalizeRules';
 import { type Channel } from './finalizeState';
 
-/** What the fields of the last step do: the customer confirms and signs. */
+/** Creates the last step, in which the customer confirms and signs, and the actions of its fields. */
 export function createFinalizeForm(sections: PrebookingSections) {
   const { entry, progress, customerInformation, finalizeData } = sections;
   const { read, change } = finalizeData;
@@ -21,7 +21,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
   const verified = (channel: Channel) =>
     verificationOf(read(), customerInformation.read(), personOf(), channel);
 
-  /** The lead, and where the code goes */
+  /** Returns the lead, and the email address or phone number to which the code is sent. */
   function recipient(channel: Channel) {
     const { source } = progress.read();
     const contact = contactOf(customerInformation.read(), channel);
@@ -38,12 +38,14 @@ export function createFinalizeForm(sections: PrebookingSections) {
     return !result.error;
   }
 
-  /** The code of the contact that it confirms; the e-mail address comes first. */
+  /**
+   * Returns the code and the contact that it has verified. If both contacts are verified, the email address is used.
+   */
   function confirmation() {
     if (!isCodeNeeded()) return {};
     const email = verified('EMAIL');
     if (email) return { verified_email: email.contact, verified_phone: null, verified_otp: email.code };
-    // A draft may go out before there is a code.
+    // The code may be empty, because a draft can be saved before the customer has got one.
     return {
       verified_email: null,
       verified_phone: contactOf(customerInformation.read(), 'PHONE'),

@@ -3,13 +3,13 @@ import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 
 export type Channel = 'EMAIL' | 'PHONE';
 
-/** A code that was right. It holds for the contact and the person that it was sent to, and no other. */
+/** A correct code. It is valid only for the contact and the person to whom it was sent. */
 export type Verification = { contact: string; person: string; code: string };
 
-/** What shows that it was the customer who agreed. */
+/** The content of the last step, which proves that the customer has agreed. */
 export type FinalizeDataType = {
   verifications: Partial<Record<Channel, Verification>>;
-  /** Where the last code went */
+  /** Whether the last code was sent by email or to the phone */
   otpVerificationType: Channel;
   digitalSignature: PickedFile | null;
   isTermAccepted: boolean;

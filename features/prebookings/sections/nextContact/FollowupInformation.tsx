@@ -9,7 +9,10 @@ import { TextField } from '@/widgets/form/TextField';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { TentativeDeliveryDate } from './TentativeDeliveryDate';
 
-/** When the vehicle comes, and what is planned until then. Of a stored pre-booking the plan is only shown. */
+/**
+ * The follow-up step, with the delivery date and the next planned contact. When a stored pre-booking is edited, the
+ * planned contact can't be changed.
+ */
 export function FollowupInformation() {
   const { entry, forms, followupInformation, onFollowupInformationChange, onNextFollowupDateTimeClick } =
     useCreatePrebooking();

@@ -15,11 +15,14 @@ import { generateFollowupInformationPayload } from './nextContactPayload';
 import { validateFollowupInformation } from './nextContactRules';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedNextContact';
 
-/** What the fields of the follow-up step do. */
+/** Creates the follow-up step and the actions of its fields. */
 export function createNextContactForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
   const { read, change, write } = followupInformation;
 
-  /** A stored pre-booking has its lead's; any other becomes a pre-booking now. */
+  /**
+   * Shows the lead's status for a stored pre-booking. A new one shows "Pre-booked", which is the status it is about to
+   * get.
+   */
   function showStatus() {
     const { source } = progress.read();
     const lead = entry.source === 'PREBOOKING' ? source?.lead : undefined;
@@ -27,7 +30,10 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
     write({ statusValue: status });
   }
 
-  /** The day on which the vehicle comes. Where that has to be known first, it counts as today until it is chosen. */
+  /**
+   * Returns the last possible day for the next follow-up, which is the delivery date. If this date must be entered
+   * first and is still missing, only today is possible.
+   */
   function lastFollowupDay() {
     const { tentativeDeliveryDate } = read();
     if (tentativeDeliveryDate) return dayOf(tentativeDeliveryDate);
@@ -36,7 +42,7 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
     return isAwaited ? dayOf() : undefined;
   }
 
-  /** Not before today, and not after the vehicle is there. */
+  /** Returns an error for a day before today or after the delivery. */
   function refuseFollowupDay(day: string) {
     if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
     const last = lastFollowupDay();

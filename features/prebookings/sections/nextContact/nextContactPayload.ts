@@ -5,7 +5,7 @@ import { type FollowupInformationType } from '@/features/prebookings/sections/ne
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 
-/** The plan's part of a pre-booking. What is shown of the status isn't sent. */
+/** Returns the follow-up step's fields for the request. The status is only shown, so it isn't sent. */
 export function generateFollowupInformationPayload(
   followup: FollowupInformationType,
   { isShown, valueOf }: FieldRules,

@@ -2,7 +2,10 @@ import { fieldReducer } from '@/core/screen/fieldReducer';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
-/** When the vehicle comes, and what is planned until then. A list is undefined while it is on its way. */
+/**
+ * The content of the follow-up step: the delivery date and the next planned contact. A list is undefined while it is
+ * loading.
+ */
 export type FollowupInformationType = {
   /** "YYYY-MM-DD". The booking's payment step shows the same date. */
   tentativeDeliveryDate: string | null;
@@ -13,7 +16,7 @@ export type FollowupInformationType = {
   nextFollowUpStageList: OptionItem[] | undefined;
   nextFollowUpStageValue: SelectionValue | null;
   nextFollowUpDateTime: Date | string | null;
-  /** As a record holds it. It goes back like that until another moment is picked. */
+  /** The reminder as the record contains it. It is sent back unchanged until the user picks another date. */
   storedReminder: Pick<PrebookingFields, 'email_reminder_date' | 'userTimezone'> | null;
   comment: string;
 };

@@ -10,10 +10,10 @@ const finance = mode('2', 'Finance');
 const lease = mode('4', 'Lease');
 
 test.each([
-  ['a mode can always be given up', [cash, finance], finance, [cash]],
-  ['cash goes with another one', [lease], cash, [lease, cash]],
-  ['nothing else does', [finance], lease, [finance]],
-  ['a third one is refused', [cash, finance], lease, undefined],
+  ['a payment mode can always be deselected', [cash, finance], finance, [cash]],
+  ['cash can be combined with another payment mode', [lease], cash, [lease, cash]],
+  ['lease can’t be combined with finance', [finance], lease, [finance]],
+  ['a third payment mode is refused', [cash, finance], lease, undefined],
 ])('%s', (_, selected, tapped, after) => {
   expect(modesAfterTap(selected, tapped)).toEqual(after);
 });
@@ -37,7 +37,7 @@ test.each([
   },
   { payment_mode_id: '7', payment_mode: 'A mode + that is gone' },
   { payment_mode_id: '', payment_mode: '' },
-])('a stored payment goes back as it came: $payment_mode', async record => {
+])('a stored payment is sent back unchanged: $payment_mode', async record => {
   await configure();
   const fields = createFieldRules();
   const stored = preFillPaymentDetailsFromPrebookingDetails(record, fields);

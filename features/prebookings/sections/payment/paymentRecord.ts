@@ -25,7 +25,7 @@ function storedModes({ payment_mode_id, payment_mode }: PrebookingFields): Optio
   return ids.map((_id, at) => ({ _id, value: names[at] ?? _id }));
 }
 
-/** What a record says about the payment. */
+/** Reads the payment step's data from a record. */
 export function preFillPaymentDetailsFromPrebookingDetails(
   record: PrebookingFields,
   { isShown }: FieldRules,
@@ -43,7 +43,7 @@ export function preFillPaymentDetailsFromPrebookingDetails(
   };
 }
 
-/** The payment step's part of a pre-booking. */
+/** Returns the payment step's fields for the request. */
 export function generatePaymentDetailsPayload(
   payment: PaymentDetailsType,
   { isShown }: FieldRules,

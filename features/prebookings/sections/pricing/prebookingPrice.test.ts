@@ -46,7 +46,7 @@ const rowIds = ({ taxes = [], charges = [], discounts = [] }: PrebookingFields =
   [taxes, charges, discounts].map(rows => rows.map(({ id }) => id).join());
 
 test.each<[WizardKind]>([['NEWER'], ['OLDER']])(
-  'a draft that lacks its taxes becomes a pre-booking and a booking with them: the %s wizard',
+  'a draft without its taxes gets them when the %s wizard turns it into a pre-booking',
   async kind => {
     const { open, refuse, relent, lastDraft, made, quiet } = await start('general', withRows);
     const first = await open(fromLead, kind);
@@ -69,7 +69,7 @@ test.each([
   ['has rows of its own', 'FLT', ['PPN', 'BBN', '']],
   ['has none', 'GOV', ['PPN', 'BBN', 'PROMO-TVQ']],
 ])(
-  'a draft keeps the rows of the former sales type only if the present one %s',
+  'a draft gets the right taxes, charges and discounts if its new sales type %s',
   async (_, salesType, rows) => {
     const { open, refuse, relent, lastDraft, made } = await start('general', withRows);
     const first = await open(fromLead);
@@ -96,13 +96,13 @@ test('a pre-booking without a price gets one with taxes and charges when it is b
   expect(stored).toMatchObject({ base_price: '489700000', totalPrice: 556_517_000 });
 });
 
-describe('where no step shows the price', () => {
+describe('if no step shows the price', () => {
   const hidden = { PREBOOKING_STOCK_DETAILS: true };
 
-  test('a sales type without a price leaves no total', async () => {
+  test('a sales type without a price clears the totals', async () => {
     const { open, records, stored, quiet } = await start('sales', hidden);
     const variant = records.catalogue.variants.find(({ code }) => code === stored.variant_code);
-    // Fleets pay that much less than others.
+    // The back end subtracts 4,000,000 from the price for fleets, so their price becomes 0.
     Object.assign(variant ?? {}, { price: 4_000_000 });
     const way = { id: stored._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
     const form = await open(way);
@@ -113,7 +113,7 @@ describe('where no step shows the price', () => {
     expect(stored).toMatchObject({ ...nothing, taxes: [{ taxes_value: '0' }] });
   });
 
-  test('a draft without rows needs no tax masters', async () => {
+  test('a draft without taxes, charges and discounts can be submitted even if these can’t be loaded', async () => {
     const { open, refuse, lastDraft, made } = await start('sales', hidden);
     const first = await open(fromLead);
     first.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('RTL', 'Retail'));

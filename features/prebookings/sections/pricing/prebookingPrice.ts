@@ -10,8 +10,9 @@ import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
- * The price of a record. A sale that is changed keeps it as it is. What is new agrees on a price of its own, unless the
- * pre-booking before it has rows, be it that all were removed: then it has a total.
+ * Returns the price that is stored in a record. An edited sale keeps it unchanged. A new booking takes it over from the
+ * pre-booking only if that has taxes, charges or discounts, or a total, which it also has after all of them were
+ * removed. Otherwise the booking gets a new price.
  */
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
@@ -23,8 +24,8 @@ function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEnt
 }
 
 /**
- * What the chosen vehicle costs. The steps of the vehicle and of the price both hang on it, and a wizard may have only one
- * of them.
+ * Creates the price of the chosen vehicle. It belongs to no single step, because the vehicle step and the pricing step
+ * both need it, and a wizard may have only one of them.
  */
 export function createPrebookingPrice(sections: PrebookingSections) {
   const { entry, progress, isWanted, vehicleDetails, pricingDetails } = sections;
@@ -43,7 +44,10 @@ export function createPrebookingPrice(sections: PrebookingSections) {
 
   const storedRecord = () => progress.read().source?.record;
 
-  /** Whether a step sends it. Where none shows it, a stored price has to follow its vehicle all the same. */
+  /**
+   * Tells whether a step sends the price. If none shows it, a stored price must still be updated when the vehicle
+   * changes.
+   */
   const isSent = () =>
     showsRows ||
     (entry.steps.includes(Step.VEHICLE) &&
@@ -55,7 +59,7 @@ export function createPrebookingPrice(sections: PrebookingSections) {
     ...price,
     follow,
 
-    /** The first price of the vehicle with which the form opens */
+    /** Sets the price of the vehicle with which the form opens. */
     open() {
       const record = storedRecord();
       if (!record) return follow({ keepsRows: false });
@@ -63,7 +67,7 @@ export function createPrebookingPrice(sections: PrebookingSections) {
       if (isSent()) void price.load();
     },
 
-    /** What the vehicle's step sends of it: all, unless there is a step for it. */
+    /** Returns the price fields that the vehicle step sends. There are none if the wizard has a pricing step. */
     fields(): WrittenPrebooking {
       if (showsRows || !isSent()) return {};
       const record = storedRecord();

@@ -26,7 +26,7 @@ const lists = {
   discountList: [master('OFF', 5)],
 };
 
-test('a stored price comes back as it was saved, and goes out in the base currency', async () => {
+test('a stored price is restored as it was saved, and sent in the base currency', async () => {
   await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true, PREBOOKING_PRICING_CURRENCY: true });
   const saved = {
     taxes: [
@@ -42,7 +42,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
     ...restoredRows(saved, lists),
     currencyValue: { selectedList: lists.currencyList, text: 'Rupiah' },
   };
-  // As it is sent: what has no value is left out.
+  // Compare the price as it is sent, because JSON leaves out undefined values.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
     lacks_predefined_rows: null,
@@ -57,7 +57,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
         definedBy: 'TVQ',
         actual_value: 10,
       },
-      // Nobody knows its master any more: it stands for itself.
+      // This tax's master no longer exists, so it is sent as it was stored.
       saved.taxes[1],
     ],
     charges: [],
@@ -69,7 +69,7 @@ test('a stored price comes back as it was saved, and goes out in the base curren
   });
 });
 
-test('a stored row makes up for what its master or a part of itself lacks', () => {
+test('a stored tax, charge or discount is restored even if it or its master is incomplete', () => {
   const [vat] = lists.taxList;
   const chargesList = [{ ...master('FEE', 7), valueType: '2' }];
   const rows = restoredRows(
@@ -89,7 +89,7 @@ test('a stored row makes up for what its master or a part of itself lacks', () =
   ]);
 });
 
-test('the stored taxes tell whether a discount is taxed when its master doesn’t', () => {
+test('the stored taxes decide whether a discount is taxed if its master doesn’t say so', () => {
   const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
   const marks = ['104,5', '110'].map(taxes_value => {
     const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];
@@ -101,7 +101,7 @@ test('the stored taxes tell whether a discount is taxed when its master doesn’
 });
 
 test.each([11.5, '11.5', '11,5'])(
-  'a tax of %j grows with the base price without its master',
+  'a tax of %j percent follows the base price even without its master',
   taxes_percentage => {
     const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
     expect(
@@ -110,7 +110,7 @@ test.each([11.5, '11.5', '11,5'])(
   },
 );
 
-test('the step says what is missing', async () => {
+test('the pricing step reports a missing currency and a missing base price', async () => {
   const field = (name: string) => ({ [`PREBOOKING_${name}`]: true, [`PREBOOKING_${name}_MANDATORY`]: true });
   await configure({ ...field('PRICING_CURRENCY'), ...field('BASE_PRICE') });
   answer(() => ({ body: {} }));

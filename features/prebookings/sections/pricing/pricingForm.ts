@@ -7,7 +7,7 @@ import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
 
-/** What the fields of the pricing step do. */
+/** Creates the pricing step and the actions of its fields. */
 export function createPricingForm({ entry, pricingDetails }: PrebookingSections, price: PrebookingPrice) {
   const { read, write } = pricingDetails;
   const loadCurrencies = () => offerCurrencies(read, write);

@@ -15,13 +15,13 @@ import { type PricingDetailsType } from './pricingState';
 export const prebookingTotals = (price: PriceParts) =>
   priceTotals(price, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax));
 
-/** The rows and totals that a pre-booking keeps. */
+/** Returns the taxes, charges, discounts and totals that a pre-booking stores. */
 export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
   ...generatePriceRows(price, { isDefinerSent: false }),
   ...prebookingTotals(price),
 });
 
-/** The pricing step's part of a pre-booking. */
+/** Returns the pricing step's fields for the request. */
 export const generatePricingDetailsPayload = (
   pricing: PricingDetailsType,
   { isShown }: FieldRules,
@@ -37,8 +37,11 @@ export const generatePricingDetailsPayload = (
 });
 
 /**
- * Another base price for a sale whose rows nobody sees: what was agreed of them stays, and only what hangs on the base price
- * is computed anew. A record without sums gets none, nor does a vehicle without a price: discounts alone would show as a tax.
+ * Returns the price fields for another base price if the form hides taxes, charges and discounts. What was agreed
+ * stays, and only what depends on the base price is recalculated.
+ *
+ * A record without totals doesn't get any. Neither does a vehicle without a price, because its taxes would be
+ * calculated from the discounts alone.
  */
 export function priceWithHiddenRows(
   record: PrebookingFields,
@@ -59,6 +62,6 @@ export function priceWithHiddenRows(
   };
 }
 
-/** All taxes of a price together */
+/** Returns the sum of all taxes of a price. */
 export const roadTaxOf = ({ taxes }: Pick<WrittenPrebooking, 'taxes'>): string =>
   toTwoDecimals(exactSum(...(taxes ?? []).map(tax => priceFromText(tax.taxes_value))));

@@ -4,7 +4,7 @@ import { openRowFaults } from '@/features/pricing/priceRows';
 import { passes } from '@/widgets/form/passes';
 import { type PricingDetailsType } from './pricingState';
 
-/** Whether the step may be left. */
+/** Tells whether the pricing step is complete, and shows what is missing. */
 export const validatePricingDetails = (pricing: PricingDetailsType, { isRequired }: FieldRules): boolean =>
   passes([
     [

@@ -11,6 +11,9 @@ export const initialPricingDetails: PricingDetailsType = { ...noCurrencies, ...n
 
 export const pricingDetailsReducer = fieldReducer<PricingDetailsType>()({});
 
-/** What the customer reads; nothing else of a pre-booking's price is converted. */
+/**
+ * Returns the base price in the currency that the customer has requested. No other amount of a pre-booking is
+ * converted.
+ */
 export const basePriceBasedOnExchangeRate = ({ basePrice, currencyValue }: PricingDetailsType) =>
   countryPriceFormatter(convertValueBasedOnCurrency(basePrice, currencyValue));

@@ -13,15 +13,18 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { storedVariant, storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 
-// What a record's own codes and names say is shown without its lists, which may lack them by now.
+// The form shows the codes and names from the record itself, because the lists may no longer contain them.
 
-/** A stored vehicle keeps its model, whatever the customer prefers by now. */
+/**
+ * Returns the models to choose from. A stored vehicle's model is always among them, even if the customer now prefers
+ * others.
+ */
 function offeredModels({ lead, record }: PrebookingSource, withPreferred: boolean): OptionItem[] {
   const own = record?.model_code && record.model ? [{ _id: record.model_code, value: record.model }] : [];
   return eachOnce([...own, ...(withPreferred ? getPreferedModelList(lead).selectedList : [])]);
 }
 
-/** The lists that hang on these choices are still to be loaded. */
+/** Reads the customer's old vehicle. The lists that depend on its maker, model and variant still have to be loaded. */
 const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
   exchangeManufactureValue: convertToSelectedList(record.manufacturer_code, record.manufacturer),
   exchangeModelValue: convertToSelectedList(record.old_model_code, record.old_model),
@@ -29,7 +32,7 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
   exchangeColorValue: convertToSelectedList(record.old_color_code, record.old_color),
 });
 
-/** The unit is known by the record's codes: the stock may no longer list it. */
+/** Reads the stock unit from the record's own codes, because the stock may no longer contain it. */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   const snpValue = record.snp_order_number ?? '';
   const vinValue = record.vin_number_data ?? [];
@@ -49,13 +52,16 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   };
 }
 
-/** The unit and the reservation that are stored with the vehicle */
+/** Returns the stock unit and the reservation that are stored with the vehicle. */
 export const reservedFrom = (record: StoredPrebooking) => ({
   ...unitFrom(record),
   snpNumber: record.snp_order_number ?? '',
 });
 
-/** Where nobody was asked about a vehicle in exchange, the lead tells. */
+/**
+ * Returns the vehicle that the customer wants to exchange. If the pre-booking doesn't say whether there is one, the
+ * lead's answer is used.
+ */
 function exchangeFrom(record: StoredPrebooking, lead: EnquiryRecord) {
   const isAnswered = record.want_to_exchange !== undefined;
   const wantToExchange = isAnswered
@@ -99,7 +105,9 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
   };
 }
 
-/** A unit that the stock lookup has handed over decides about the vehicle, whatever the customer preferred. */
+/**
+ * Returns the lead with the vehicle of the stock unit for which the wizard was opened, whatever the customer preferred.
+ */
 const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord): EnquiryRecord =>
   unit
     ? {
@@ -113,7 +121,10 @@ const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord):
       }
     : lead;
 
-/** The vehicle that the form starts with. `onlySalesType` counts where nobody is asked for one. */
+/**
+ * Returns the vehicle with which the form starts. `onlySalesType` is used if neither the record nor the form has a
+ * sales type.
+ */
 export function vehicleDetailsFrom(
   { lead: known, record }: PrebookingSource,
   { isEdit, stockUnit, fields, manner }: Pick<PrebookingEntry, 'isEdit' | 'stockUnit' | 'fields' | 'manner'>,

@@ -71,14 +71,14 @@ const stored = {
 
 const noFile = () => undefined;
 
-test('a vehicle that was stored before a unit was chosen comes back with its colour', async () => {
+test('a vehicle that was stored without a unit is reopened with its colour selected in the stock', async () => {
   const record = { ...stored, color_code: 'HTM', snp_order_number: '', vin_number_data: [] };
   const { read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   expect(read()).toMatchObject({ stockColorValue: { colorCode: 'HTM' }, isSnpModelVisible: false });
   expect(read().snpVinNumberList).not.toEqual([]);
 });
 
-test('a reservation about which nobody is asked holds nobody up', async () => {
+test('a missing reservation number doesn’t block the vehicle step if the reservation is hidden', async () => {
   const { vehicle } = await open({
     from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
     isEdit: 'true',
@@ -92,7 +92,7 @@ test('a reservation about which nobody is asked holds nobody up', async () => {
   expect(vehicle.validate()).toBe(true);
 });
 
-test('an edit gives back what it got, with a unit that the stock no longer lists', async () => {
+test('an unchanged vehicle is sent back as it was stored, even if its unit is no longer in stock', async () => {
   const record = { ...stored, base_price: '189900000' };
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   const { vehicle, read, customerInformation } = form;
@@ -103,10 +103,10 @@ test('an edit gives back what it got, with a unit that the stock no longer lists
 });
 
 test.each([
-  ['is seen', true],
+  ['is shown', true],
   ['is hidden', false],
 ])(
-  'another vehicle never goes out with the VIN, SNP or price of the one before; the stock %s',
+  'another vehicle is never sent with the former one’s VIN, SNP or price if the stock %s',
   async (_, isSeen) => {
     const price = { base_price: '1', totalPrice: 1, totalPriceWithoutTax: 1, taxes: [] };
     const record = { ...stored, ...price, with_car_reservation: 1 as const };
@@ -115,7 +115,7 @@ test.each([
       ...way,
       flags: { PREBOOKING_STOCK_DETAILS: isSeen, PREBOOKING_STEP_CONFIG: [1, 3, 8] },
     });
-    // A company that turns out to be none buys one vehicle.
+    // A customer who is no longer a company buys only one vehicle.
     form.customerInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('1') });
     const unit = { snp_order_number: 'SNP-GONE', vin_number_data: ['VIN-1'] };
     expect(form.vehicle.payload(noFile)).toMatchObject(unit);
@@ -135,7 +135,7 @@ test.each([
   },
 );
 
-test('a unit of the stock is chosen; a price that failed is asked for again, and only the newest counts', async () => {
+test('a vehicle from the stock gets the price of the latest sales type, also after a failed request', async () => {
   const form = await open({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   const { onVehicleDetailsChange: onChange, vehicle, read, backend } = form;
   const faultSaid = () => (vehicle.validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
@@ -169,7 +169,7 @@ test('a unit of the stock is chosen; a price that failed is asked for again, and
   expect(vehicle.payload(noFile)).toMatchObject({ base_price: '189900000', vin_number_data: ['A1'] });
 });
 
-test('a unit of the stock lookup brings its own vehicle, which the customer may not have preferred', async () => {
+test('a unit from the stock lookup replaces the vehicle that the customer preferred', async () => {
   const unit: VehicleStockDetails = {
     type: 'PREBOOKING',
     modelCode: 'CKR',

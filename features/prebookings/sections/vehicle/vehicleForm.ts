@@ -26,7 +26,7 @@ import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from '
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
-/** What the fields of the vehicle step do. */
+/** Creates the vehicle step and the actions of its fields. */
 export function createVehicleForm(sections: PrebookingSections, price: PrebookingPrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change, write } = vehicleDetails;
@@ -34,7 +34,10 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
 
   const hasStock = entry.fields.isShown('STOCK_DETAILS');
 
-  /** A form that was left has no choice any more on which lists could hang. */
+  /**
+   * Returns the chosen vehicle, or an empty one after the user has left the form, so that no more lists are loaded for
+   * it.
+   */
   const choices = () => (isWanted() ? read() : initialVehicleDetails);
   const vehicle = vehicleCascade(
     () => [choices()],
@@ -51,7 +54,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     },
   });
 
-  /** A vehicle that was stored before a unit of it was chosen comes back with its colour. */
+  /** Selects the stored vehicle's colour in the stock if it was stored before a unit was chosen. */
   function storedColor(stock: VehicleStockVariant[]) {
     const record = storedRecord();
     const { stockColorValue, factoryOrder } = read();
@@ -67,7 +70,10 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     void stock.load(vehicleNow);
   }
 
-  /** Another vehicle takes neither the unit nor the reservation that was stored with the one before; that one has both. */
+  /**
+   * Clears the stored unit and reservation when another vehicle is chosen, and restores them when the user returns to
+   * the stored vehicle.
+   */
   function followUnit() {
     if (isOtherUnit(read())) {
       write({ ...noStockUnit, snpVinNumberList: [] });
@@ -84,7 +90,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     if (read().snpNumber === storedRecord()?.snp_order_number) write({ snpNumber: '' });
   }
 
-  /** With which the form began */
+  /** The vehicle with which the form was opened */
   let first: VehicleChoice = initialVehicleDetails;
 
   function followVehicle() {
@@ -94,7 +100,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     price.follow({ keepsRows: false });
   }
 
-  /** What follows a change of the section. */
+  /** What else has to happen after an action has changed the step's content. */
   const consequences: Partial<Record<VehicleAction['type'], () => void>> = {
     ...exchange,
     MODEL_VALUE() {
@@ -114,14 +120,16 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
 
   const isStepShown = entry.steps.includes(Step.VEHICLE);
 
-  /** The sales type that counts where nobody is asked for one */
+  /** Returns the market's default sales type if the form doesn't ask for one. */
   function onlySalesType() {
     const isAsked = isStepShown && entry.fields.isShown('SALES_TYPE');
     const only = isAsked ? null : getValueFromGrowthBook('DEFAULT_SALES_TYPE_VALUE');
     return convertToSelectedList(only?._id, only?.value);
   }
 
-  /** What else could be chosen hangs on what the form starts with. */
+  /**
+   * Resolves `filled`. The vehicle's lists wait for it, because they depend on the vehicle with which the form starts.
+   */
   let onFilled = () => {};
   const filled = new Promise<void>(resolve => {
     onFilled = resolve;
@@ -136,7 +144,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   const step: StepForm = {
     lists,
 
-    /** The price hangs on the vehicle, also where no step shows it. */
+    /** Fills in the vehicle and loads its price, which is needed even if no step shows it. */
     prefill(source) {
       write(vehicleDetailsFrom(source, entry, onlySalesType()));
       first = read();
@@ -150,7 +158,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     },
 
     async settle() {
-      // Without an answer about the stock, the vehicle can still be ordered.
+      // The result is ignored: if the stock can't be loaded, the vehicle can still be ordered.
       await stock.requireData();
       return price.settle();
     },

@@ -23,20 +23,20 @@ type Surroundings = {
 
 const flag = (value: boolean) => (value ? 1 : 0);
 
-/** Whether it is set aside for the customer, which is more than a reservation's number says. */
+/** Tells whether a vehicle is set aside for the customer. The number of a reservation alone doesn't mean that. */
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
   !!record?.factory_order ||
   !!record?.vin_number_data?.length ||
   (!!record?.snp_order_number && !record.with_car_reservation);
 
-/** The vehicle itself: a unit of the stock or one from the factory. */
+/** Returns the fields of the vehicle itself, which comes from the stock or is ordered at the factory. */
 function unitFields(
   vehicle: VehicleDetailsType,
   { fields, record, customer }: Surroundings,
 ): PrebookingFields {
   const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
-    // An order at the factory shows like a unit of the stock, until another one is chosen.
+    // The form shows a stored factory order like a unit of the stock. It stays an order until another unit is chosen.
     const isOrdered = !!record?.factory_order && snpValue === record.snp_order_number;
     return {
       factory_order: factoryOrder || isOrdered,
@@ -44,7 +44,8 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
-  // Somebody who sees the stock has chosen it. Another vehicle must not go out with its VIN.
+  // The form doesn't show the stock, so the stored unit was chosen by somebody else. It is kept, but another vehicle
+  // must not be sent with its VIN.
   if (record && isOtherVehicle(vehicle, vehicleCodes(storedVehicleChoice(record)))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
@@ -54,7 +55,10 @@ function unitFields(
   return { factory_order, snp_order_number, vin_number_data: kept };
 }
 
-/** One field holds both the unit's SNP and the reservation's number; an empty number doesn't replace the SNP. */
+/**
+ * Returns the reservation's fields. The unit's SNP and the reservation's number share one field, so an empty number
+ * must not replace the SNP.
+ */
 function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, { isShown }: FieldRules) {
   const { withCarReservation, snpNumber } = vehicle;
   if (!isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
@@ -66,7 +70,7 @@ function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, 
 
 type Coded = 'model' | 'variant' | 'color' | 'manufacturer' | 'old_model' | 'old_variant' | 'old_color';
 
-/** The vehicle step's part of a pre-booking. */
+/** Returns the vehicle step's fields for the request. */
 export function generateVehicleDetailsPayload(
   vehicle: VehicleDetailsType,
   surroundings: Surroundings,
@@ -94,7 +98,7 @@ export function generateVehicleDetailsPayload(
       : null,
   };
   return {
-    // Another vehicle has another price, also where nobody sees one.
+    // Another vehicle has another price, so the stored price is cleared even if no step shows it.
     ...(record && !isStoredVehicle(vehicle, record) && emptied(priceFields)),
     ...choice('model', 'MODEL', vehicle.modelValue),
     ...choice('variant', 'VARIANT', vehicle.variantValue),
