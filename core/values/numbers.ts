@@ -121,7 +121,10 @@ export function checkNumberWithSingleDot(text: string): string {
   return hasSeveralDots(number) ? number.replace(/\.+$/, '') : number;
 }
 
-/** Returns a coordinate as it is typed. If there are several dots, the last one is removed. */
+/**
+ * Returns a coordinate as it is typed. If there are several dots, the last one is removed. Meant to be called at each
+ * change, when there is at most one dot too many.
+ */
 export function getFormatedCord(value: string | number): string {
   const number = digitsAndDots(String(value));
   return hasSeveralDots(number) ? number.replace(/\.(?=[^.]*$)/, '') : number;

@@ -17,6 +17,7 @@ export type QuotationState = VehicleChoice &
     currencyList: Currency[] | undefined;
     /** The currency in which the customer gets the quotation */
     currencyValue: SelectionValue<Currency> | null;
+    /** Agreed with the customer and not defined by the vehicle, so they are kept when another vehicle is chosen */
     customItems: CustomItem[];
     remarks: string;
     /** "YYYY-MM-DD", or empty */
