@@ -1,6 +1,7 @@
 import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
+import { without } from '@/core/values/without';
 
 /** What a form says of a record: null for a field that is empty, and nothing of one that it doesn't show. */
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
@@ -42,10 +43,15 @@ type Versions<Fields> = {
  * 2. Its group is saved with it: what the record lacks of the group is stored as the form shows it.
  * 3. Everything else stays as it was opened, or as somebody else has saved it since.
  * 4. If somebody else has saved a group that is changed here, too, nothing may be saved.
+ * 5. A choice that the form doesn't show is emptied if one that it depends on is replaced: another model has other variants.
  *
  * An attempt to save whose answer was lost may have worked, so what it has sent is nobody else's.
  */
-export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {
+export function createRecordMerge(
+  groupOf: (field: string) => string,
+  isLabel = (_field: string) => false,
+  dependsOn = (_field: string, _other: string) => false,
+) {
   const unanswered = createUnansweredRequests<object>();
 
   return <Fields extends object>({ opened, stored, initial, current }: Versions<Fields>) => {
@@ -61,6 +67,7 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       return first === undefined ? !isSame(memberOf(opened, field), now) : !isEqual(first, now);
     }
     const changedGroups = groupsWith(isChanged);
+    const replaced = fields.filter(field => isChanged(field) && !isSame(memberOf(opened, field), null));
 
     const differences = [opened, ...unanswered.read()].map(known =>
       groupsWith(field => !isSame(memberOf(known, field), memberOf(stored, field))),
@@ -73,6 +80,7 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       if (isSavedByOthers(group)) return present;
       const isLacking = isSame(before, null) && !isEqual(now, null);
       if (changedGroups.has(group) && (isChanged(field) || isLacking)) return now;
+      if (isEqual(now, null) && replaced.some(other => dependsOn(field, other))) return null;
       return isSame(before, present) ? present : before;
     }
 
@@ -88,7 +96,10 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       isSavedByOthers,
       hasConflict: [...changedGroups].some(isSavedByOthers),
       send: <Result extends Answer>(request: () => Promise<Result>) =>
-        unanswered.send({ ...stored, ...written }, request),
+        unanswered.send(
+          { ...opened, ...without(written, field => isSavedByOthers(groupOf(field))) },
+          request,
+        ),
     };
   };
 }

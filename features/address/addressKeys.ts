@@ -48,18 +48,3 @@ export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => 
 });
 
 export type StoredAddress = ReturnType<typeof storedAddress>;
-
-/** Places that the market hides lie within those that it shows: elsewhere, the stored ones no longer apply. */
-export function formerPlaces(
-  record: AddressPayload,
-  prefix: AddressPrefix,
-  levels: AddressLevelEntry[],
-): AddressPayload {
-  const { place } = storedAddress(record, prefix);
-  const isElsewhere = levels.some(({ addressLevel, addressLevelValue }) => {
-    const stored = idOf(place(addressLevel));
-    return stored && stored !== idOf(addressLevelValue);
-  });
-  const places = Object.keys(record).filter(field => field.startsWith(prefix) && /\d_/.test(field));
-  return Object.fromEntries(isElsewhere ? places.map(field => [field, undefined]) : []);
-}

@@ -41,6 +41,13 @@ type StoredVehicle = {
   color?: string;
 };
 
+/** The codes of a record's vehicle, also of a variant or colour that its list no longer names */
+export const storedVehicleCodes = ({ model_code, variant_code, color_code }: StoredVehicle) => ({
+  modelCode: model_code,
+  variantCode: variant_code,
+  colorCode: color_code,
+});
+
 /** A record's variant, called as it is in its list. */
 export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
   code && name ? selectionOf([variantOption({ code, name })]) : null;

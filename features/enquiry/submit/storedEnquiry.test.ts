@@ -97,6 +97,31 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'another model leaves nothing of a variant whose name nobody knows',
+    {
+      flags: { ENQUIRY_CONFIGURATOR: false },
+      record: { variant_code: 'GONE', variant: undefined },
+      change: wizard => wizard.onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN', 'Aruna'), 0),
+      saved: {
+        ...{ model_code: 'ARN', model: 'Aruna' },
+        ...withoutValues(['variant_code', 'variant', 'color_code', 'color']),
+      },
+    },
+  ],
+  [
+    'another maker of the old vehicle leaves whether it is scrapped, which the market hides',
+    {
+      flags: { SCRAPPING_PROGRAM: false },
+      record: { scrapping_program: 1 },
+      change: vehicle('EXCHANGE_MANUFACTURE_VALUE', chosen('OTH', 'Another')),
+      saved: {
+        ...{ manufacturer_code: 'OTH', manufacturer: 'Another' },
+        ...withoutValues(['old_model_code', 'old_model', 'old_variant_code', 'old_variant']),
+        ...withoutValues(['old_color_code', 'old_color']),
+      },
+    },
+  ],
+  [
     'a customer type that couldn’t be read is chosen again, and the company stays',
     {
       record: { customer_type: undefined },

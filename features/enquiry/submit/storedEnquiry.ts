@@ -1,4 +1,4 @@
-import { groupInEnquiry, isAddressLabel } from '@/core/enquiry/enquiryFields';
+import { dependsOnChoice, groupInEnquiry, isAddressLabel } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { createRecordMerge, shown, type Written } from '@/core/enquiry/recordMerge';
 import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
@@ -10,7 +10,7 @@ type Fields = Partial<CreateEnquiryPayload>;
 /** The enquiry from which the wizard was opened, as it goes back: with what was changed since, and nothing else. */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
   let initial: Written<Fields> = {};
-  const merge = createRecordMerge(groupInEnquiry, isAddressLabel);
+  const merge = createRecordMerge(groupInEnquiry, isAddressLabel, dependsOnChoice);
 
   return {
     /** What the wizard itself fills in is nobody's change, however late it comes. */

@@ -1,4 +1,9 @@
-import { groupInEnquiry, groupOfAddressLine, isAddressLabel } from '@/core/enquiry/enquiryFields';
+import {
+  dependsOnChoice,
+  groupInEnquiry,
+  groupOfAddressLine,
+  isAddressLabel,
+} from '@/core/enquiry/enquiryFields';
 import { createRecordMerge, emptied, isSame } from '@/core/enquiry/recordMerge';
 import { without } from '@/core/values/without';
 import { isStoredName } from '@/features/prebookings/storedNames';
@@ -63,7 +68,11 @@ function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): Prebo
 
 /** Merges a form into the sale from which it was opened, at each attempt to save it. */
 export function createSaleMerge(opened: PrebookingFields) {
-  const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));
+  const merge = createRecordMerge(
+    groupOf,
+    field => isStoredName(field) || isAddressLabel(field),
+    dependsOnChoice,
+  );
 
   return (present: PrebookingFields, { initial, current }: ShownSale) => {
     const { verified_email, verified_phone, verified_otp } = current;
@@ -80,6 +89,7 @@ export function createSaleMerge(opened: PrebookingFields) {
         ...withAddressFields(current),
       },
     });
+    const { isSameAsBillingAddress } = { ...stored, ...fields };
     const address = addressesOf({ ...stored, ...fields });
     const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));
     const { vin_number_data: vin, snp_order_number: snp } = { ...present, ...fields };
@@ -87,7 +97,7 @@ export function createSaleMerge(opened: PrebookingFields) {
       ...merged,
       fields: {
         ...without(fields, field => field.startsWith(BILL) || field.startsWith(DELIVERY)),
-        ...(isMoved && { address }),
+        ...(isMoved && { address, isSameAsBillingAddress: !!isSameAsBillingAddress }),
         ...{ verified_email, verified_phone, verified_otp },
         ...(current.vin && { vin }),
         ...(current.snp && { snp }),
