@@ -129,8 +129,7 @@ const thirdVehicle = {
   color_third_preference: orNull(asText),
 };
 
-/** The customer's present vehicle, which the dealership takes back */
-export const oldVehicleFields = {
+const oldVehicle = {
   manufacturer_code: asText,
   manufacturer: asText,
   old_model_manufacturer_other: asText,
@@ -141,6 +140,11 @@ export const oldVehicleFields = {
   old_variant: asText,
   old_color_code: asText,
   old_color: asText,
+};
+
+/** The customer's present vehicle, which the dealership takes back */
+export const oldVehicleFields = {
+  ...oldVehicle,
   want_to_exchange: asBit,
   scrapping_program: asBit,
   scrap_own_car: asBit,
@@ -309,6 +313,19 @@ export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line
 
 /** Tells whether a field contains what the market calls an address level, such as "Province". */
 export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(field);
+
+/** Choices from the widest to the narrowest: each is offered within the one before. */
+const vehicles = [wantedVehicleFields, secondVehicle, thirdVehicle, oldVehicle].map(Object.keys);
+
+const addressOfPlace = (field: string) => /^(.*address_line_)\d+_/.exec(field)?.[1];
+
+/** Tells whether a choice depends on another one: a variant on its model, a place on the other places of its address. */
+export function dependsOnChoice(field: string, other: string): boolean {
+  if (!other.endsWith('_code')) return false;
+  const address = addressOfPlace(field);
+  if (address) return address === addressOfPlace(other);
+  return vehicles.some(choices => choices.includes(other) && choices.indexOf(field) > choices.indexOf(other));
+}
 
 export const groupInEnquiry = describeFieldGroups(
   [

@@ -1,6 +1,8 @@
 import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { isRecord, memberOf } from '@/core/values/outsideValues';
 import { asAmount } from '@/core/values/readers';
+import { without } from '@/core/values/without';
+import { dependsOnChoice } from './enquiryFields';
 
 /** The fields that a form shows. An empty field is null. A field that the form doesn't show is missing. */
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
@@ -46,6 +48,7 @@ type Versions<Fields> = {
  * 2. Fields of the same group that the record lacks are saved with it, as the form shows them.
  * 3. All other fields stay as they were when the form was opened, or as somebody else has saved them since.
  * 4. If somebody else has saved a group that was also changed here, nothing may be saved.
+ * 5. If a choice is replaced, hidden choices that depend on it are emptied: another model has other variants.
  *
  * If the response to a save was lost, the save may have worked. What it sent then doesn't count as somebody else's
  * change.
@@ -66,6 +69,7 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       return first === undefined ? !isSame(memberOf(opened, field), now) : !isEqual(first, now);
     }
     const changedGroups = groupsWith(isChanged);
+    const replaced = fields.filter(field => isChanged(field) && !isSame(memberOf(opened, field), null));
 
     const differences = [opened, ...unanswered.read()].map(known =>
       groupsWith(field => !isSame(memberOf(known, field), memberOf(stored, field))),
@@ -78,6 +82,7 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       if (isSavedByOthers(group)) return present;
       const isLacking = isSame(before, null) && !isEqual(now, null);
       if (changedGroups.has(group) && (isChanged(field) || isLacking)) return now;
+      if (isEqual(now, null) && replaced.some(other => dependsOnChoice(field, other))) return null;
       return isSame(before, present) ? present : before;
     }
 
@@ -93,7 +98,10 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       isSavedByOthers,
       hasConflict: [...changedGroups].some(isSavedByOthers),
       send: <Result extends Answer>(request: () => Promise<Result>) =>
-        unanswered.send({ ...stored, ...written }, request),
+        unanswered.send(
+          { ...opened, ...without(written, field => isSavedByOthers(groupOf(field))) },
+          request,
+        ),
     };
   };
 }

@@ -55,21 +55,3 @@ export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => 
 });
 
 export type StoredAddress = ReturnType<typeof storedAddress>;
-
-/**
- * Returns fields that clear all stored places if the user has chosen a different place at any level, otherwise none.
- * The places of levels that the market hides lie within the shown ones, so they no longer apply either.
- */
-export function formerPlaces(
-  record: AddressPayload,
-  prefix: AddressPrefix,
-  levels: AddressLevelEntry[],
-): AddressPayload {
-  const { place } = storedAddress(record, prefix);
-  const isElsewhere = levels.some(({ addressLevel, addressLevelValue }) => {
-    const stored = idOf(place(addressLevel));
-    return stored && stored !== idOf(addressLevelValue);
-  });
-  const places = Object.keys(record).filter(field => field.startsWith(prefix) && /\d_/.test(field));
-  return Object.fromEntries(isElsewhere ? places.map(field => [field, undefined]) : []);
-}

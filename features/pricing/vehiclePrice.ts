@@ -100,9 +100,10 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       write({ basePrice: own.basePrice, priceState: 'AGREED' });
       return true;
     }
+    const asked = chosen();
     // Hidden rows have to be recalculated, too, which requires the masters.
     if (!showsRows && stored && hasRows(stored.price) && !(await loadMasters(reportError))) return false;
-    const result = await lookUp(lookUpBasePrice);
+    const result = asked === chosen() && (await lookUp(lookUpBasePrice));
     if (!result) return true;
     const basePrice = (!result.error && result.data) || ownPrice()?.basePrice || 0;
     const isMissing = result.error && !basePrice;

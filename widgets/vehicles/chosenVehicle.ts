@@ -41,6 +41,13 @@ type StoredVehicle = {
   color?: string;
 };
 
+/** The codes of a record's vehicle, also of a variant or colour that its list no longer names */
+export const storedVehicleCodes = ({ model_code, variant_code, color_code }: StoredVehicle) => ({
+  modelCode: model_code,
+  variantCode: variant_code,
+  colorCode: color_code,
+});
+
 /** Returns a record's variant with the text that the list of variants shows for it. */
 export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
   code && name ? selectionOf([variantOption({ code, name })]) : null;

@@ -144,7 +144,7 @@ export function createPersonalStep(sections: EnquirySections) {
     validate: () => validatePersonalInformation(read(), mode),
     payload: () => ({
       ...generatePersonalInformationPayload(read(), storedEnquiry(sections)),
-      ...generateAddressesPayload(read(), storedEnquiry(sections)),
+      ...generateAddressesPayload(read()),
     }),
   } satisfies EnquiryStepForm;
 

@@ -4,7 +4,6 @@ import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
 import {
   type AddressPayload,
-  formerPlaces,
   generateAddressLinePayload,
   generateAddressPayload,
 } from '@/features/address/addressKeys';
@@ -109,12 +108,7 @@ const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
 });
 
 /** Returns the addresses of the customer and of their company. */
-export const generateAddressesPayload = (
-  personal: PersonalInformationType,
-  stored?: AddressPayload | null,
-): AddressPayload => ({
-  ...(stored && formerPlaces(stored, 'address_line', personal.addressLevelDropDownList)),
-  ...(stored && formerPlaces(stored, 'corporate_address_line', personal.corporateAddressLevelDropDownList)),
+export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
   ...generateAddressLinePayload('address_line', personal.addressLineList),
   ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
   ...generateAddressPayload('address_line', personal.addressLevelDropDownList),

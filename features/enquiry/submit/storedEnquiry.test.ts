@@ -47,7 +47,7 @@ const vehicle =
 
 test.each<[string, Case]>([
   [
-    'changing a company’s phone number keeps the quantity that a colleague has changed',
+    'another phone number of the company leaves a colleague’s quantity',
     {
       change: personal('CORPORATE_PHONE_NUMBER', '081200000003'),
       theirs: { quantity: '30' },
@@ -62,18 +62,18 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'the answer about the first vehicle of the make is refused if a colleague has changed the old vehicle',
+    'whether it is the first vehicle of the make hangs on the old one, which a colleague has changed',
     {
       change: vehicle('FIRST_TIME_KARVON_BUYER_VALUE', chosen('0')),
       theirs: { old_vehical_year: '1999' },
     },
   ],
   [
-    'a title that the record lacks is saved, even if it is the market’s default',
+    'a title that the record lacks is saved, be it the market’s usual one',
     { record: { title: undefined }, change: personal('TITLE', 'Mr.'), saved: { title: 'Mr.' } },
   ],
   [
-    'changing a place of the address keeps the lines that the market hides',
+    'another place leaves the lines that the market hides',
     {
       flags: { ADDRESS_LINE_CONFIG: [1] },
       record: { address_line_2: 'RT 05 RW 02' },
@@ -82,7 +82,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'changing the province clears the smaller places, even if the market hides them',
+    'another province takes along the smaller places, which the market hides',
     {
       flags: { ADDRESS_LEVEL_CONFIG: [1] },
       change: wizard => wizard.customerAddress.onAddressLevelChange(0, chosen('jawa-barat', 'Jawa Barat')),
@@ -97,7 +97,32 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'choosing a customer type again after it failed to load keeps the company',
+    'another model leaves nothing of a variant whose name nobody knows',
+    {
+      flags: { ENQUIRY_CONFIGURATOR: false },
+      record: { variant_code: 'GONE', variant: undefined },
+      change: wizard => wizard.onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN', 'Aruna'), 0),
+      saved: {
+        ...{ model_code: 'ARN', model: 'Aruna' },
+        ...withoutValues(['variant_code', 'variant', 'color_code', 'color']),
+      },
+    },
+  ],
+  [
+    'another maker of the old vehicle leaves whether it is scrapped, which the market hides',
+    {
+      flags: { SCRAPPING_PROGRAM: false },
+      record: { scrapping_program: 1 },
+      change: vehicle('EXCHANGE_MANUFACTURE_VALUE', chosen('OTH', 'Another')),
+      saved: {
+        ...{ manufacturer_code: 'OTH', manufacturer: 'Another' },
+        ...withoutValues(['old_model_code', 'old_model', 'old_variant_code', 'old_variant']),
+        ...withoutValues(['old_color_code', 'old_color']),
+      },
+    },
+  ],
+  [
+    'a customer type that couldn’t be read is chosen again, and the company stays',
     {
       record: { customer_type: undefined },
       failing: '/zep-enquiry/v1/leads/get-customer-type',
@@ -106,7 +131,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a company that becomes a private customer loses all company fields, even hidden ones',
+    'a private customer keeps no field of a company, be it shown or not',
     {
       flags: { INDUSTRY: false },
       record: { industry: 'Tea' },
@@ -119,7 +144,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'settings that arrive late erase no fields',
+    'settings that come late erase nothing',
     {
       async change(wizard) {
         await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });

@@ -94,14 +94,15 @@ export function createSaleMerge(opened: PrebookingFields) {
         ...withAddressFields(current),
       },
     });
-    const address = addressesOf({ ...stored, ...fields });
+    const sale = { ...stored, ...fields };
+    const address = addressesOf(sale);
     const isMoved = JSON.stringify(address) !== JSON.stringify(addressesOf(stored));
     const { vin_number_data: vin, snp_order_number: snp } = { ...present, ...fields };
     return {
       ...merged,
       fields: {
         ...without(fields, field => field.startsWith(BILL) || field.startsWith(DELIVERY)),
-        ...(isMoved && { address }),
+        ...(isMoved && { address, isSameAsBillingAddress: !!sale.isSameAsBillingAddress }),
         ...{ verified_email, verified_phone, verified_otp },
         ...(current.vin && { vin }),
         ...(current.snp && { snp }),

@@ -5,8 +5,8 @@ import { newBody } from '@/features/prebookings/saving/newBody';
 import { type ShownSale } from '@/features/prebookings/saving/saleMerge';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import { type PrebookingEntry } from './entry';
 import { type StepForms } from './opening';
+import { type PrebookingSections } from './prebookingSections';
 import { type AddressOf } from './stepForm';
 import { type StepId } from './steps';
 
@@ -14,7 +14,9 @@ import { type StepId } from './steps';
 const storedAddress: AddressOf = file => file?.storedAs;
 
 /** Creates the functions that upload the wizard's files and collect its fields for the request. */
-export function createBody({ steps }: PrebookingEntry, forms: StepForms) {
+export function createBody({ entry, pricingDetails }: PrebookingSections, forms: StepForms) {
+  const { steps } = entry;
+
   /** The fields of each step at the time when it was filled */
   const initial = new Map<StepId, WrittenPrebooking>();
 
@@ -23,18 +25,16 @@ export function createBody({ steps }: PrebookingEntry, forms: StepForms) {
     joined(steps.map(step => without(payload(step), (_, value) => value === undefined)));
 
   const shown = (addressOf: AddressOf): ShownSale => ({
-    // The price is left out, because it may be loaded after the step was filled. It is compared with the record's price
-    // instead.
-    initial: without(
-      fieldsOf(step => initial.get(step) ?? {}),
-      field => field in priceFields,
-    ),
+    initial: fieldsOf(step => initial.get(step) ?? {}),
     current: fieldsOf(step => forms[step].payload(addressOf)),
   });
 
   return {
     onFilled(step: StepId) {
-      initial.set(step, forms[step].payload(storedAddress));
+      const fields = forms[step].payload(storedAddress);
+      // A price that isn't agreed may come later, and is compared with that of the record.
+      const isAgreed = pricingDetails.read().priceState === 'AGREED';
+      initial.set(step, isAgreed ? fields : without(fields, field => field in priceFields));
     },
 
     /**

@@ -42,7 +42,7 @@ export function createPrebookingWizard(entry: PrebookingEntry, leave: Leave) {
     9: finalize.step,
   };
 
-  const body = createBody(entry, forms);
+  const body = createBody(sections, forms);
   const opening = createOpening(sections, forms, body.onFilled);
   const submission = createPrebookingSubmission(sections, opening, body, leave);
 

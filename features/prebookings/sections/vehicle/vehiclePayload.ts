@@ -5,12 +5,7 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type PrebookingFields, priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import {
-  isOtherVehicle,
-  isStoredVehicle,
-  storedVehicleChoice,
-  vehicleCodes,
-} from '@/widgets/vehicles/chosenVehicle';
+import { isOtherVehicle, isStoredVehicle, storedVehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { chosenVins, typedVins } from './vehicleRules';
 import { type VehicleDetailsType } from './vehicleState';
@@ -46,7 +41,7 @@ function unitFields(
   }
   // The form doesn't show the stock, so the stored unit was chosen by somebody else. It is kept, but another vehicle
   // must not be sent with its VIN.
-  if (record && isOtherVehicle(vehicle, vehicleCodes(storedVehicleChoice(record)))) {
+  if (record && isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
   if (!hasUnit(record)) return {};
