@@ -31,7 +31,7 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-/** Requests without those to the log, which arrive at any time, even from the previous test. */
+/** Returns the received requests without those to the log, which can arrive late, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
 const logsAbout = (address: string): { streamName: string; message: string }[] =>
@@ -74,7 +74,9 @@ beforeEach(() => {
 
 const isRenewal = ({ path }: Received) => path === '/masters/generateTokens';
 
-/** Refuses the old tokens. The token renewal is answered only when the returned function is called. */
+/**
+ * Makes the server refuse the old tokens. It responds to the token renewal only when the returned function is called.
+ */
 function holdRenewal(renewed: unknown) {
   let renew = () => {};
   answer = (request, response) => {

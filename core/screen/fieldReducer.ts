@@ -74,7 +74,7 @@ const fieldsOfCallers = Object.fromEntries(
   ].map(name => [name, undefined]),
 );
 
-/** Creates the effect of an action that sets a field with a different name. */
+/** Creates the effect of an action whose name differs from that of the field that it sets. */
 export const setterOf =
   <State>() =>
   <Field extends keyof State>(field: Field) =>

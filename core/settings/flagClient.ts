@@ -56,8 +56,8 @@ export function storeGrowthBookLocalStorage() {
 }
 
 /**
- * Configures the client's cache, and stores the flags that were just received for offline starts. Wait for this before
- * reading them back.
+ * Configures the cache of the flag client, and stores the flags that were just received for offline starts. Wait for
+ * this before reading the stored flags.
  */
 export async function configureGrowthBookCache() {
   configureCache({
