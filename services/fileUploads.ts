@@ -26,6 +26,7 @@ export type UploadFile = {
 };
 
 /**
+ * Why an upload has failed:
  * - "refused": the storage will never accept this file.
  * - "unanswered": there was no usable response, so the next attempt may succeed.
  */

@@ -22,14 +22,14 @@ const old = [{ _id: 'old', value: 'Old' }];
 const lists = () => store.getState().localData;
 const variant = { code: 'V', name: 'Basic', modelCode: 'M', manufacturerCode: 'KRV' };
 
-/** A single body that suits every service. */
+/** A single response body that suits the requests to all services. */
 const everything = {
   data: [{ ...variant, colorCodes: [], id: '1', lead_source: 'Web', type: 'T', value: 'Type' }],
   Items: [{ id: '1', buyer_type: 'First' }],
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // an error that doesn't name its request leaves it counted as running
+  await cancelAllRequests(); // forget requests that still count as running, because their error didn't name them
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

@@ -12,8 +12,8 @@ let askedBefore: () => Promise<unknown> = async () => undefined;
 const answered = new Map<string, () => Promise<Asked>>();
 
 /**
- * Creates a test for each operation of a module. Whatever the order of the tests, each operation is called once, after
- * those whose cases are listed before its own. An operation without a case is a type error.
+ * Creates a test for each operation of a module. Whatever the order of the tests, each operation is called once, and
+ * only after the operations that are listed before it. An operation without a case is a type error.
  */
 export function testEvery<Operations extends object>(operations: Operations, cases: Cases<Operations>) {
   for (const name in cases) {
@@ -63,5 +63,5 @@ export const testKeptTypes = (free: string[] = []) =>
 export const testOtherForms = (free: string[] = []) =>
   testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);
 
-/** Matches a list that contains such a row. */
+/** Matches a list that contains a row with at least these members. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

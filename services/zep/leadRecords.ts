@@ -40,7 +40,7 @@ export type LeadListPayload = ListPayload & {
 export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asCount });
 
 export const leadFields = {
-  /** The number that users see. */
+  /** The enquiry's number that users see. Requests use `_id` instead. */
   enquiry_id: asText,
   first_name: asText,
   middle_name: asText,
