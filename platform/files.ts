@@ -64,7 +64,8 @@ export async function downloadFile(
   return file.uri;
 }
 
-// The library refuses spaces, brackets and the like, which the names and URLs of documents from outside may contain.
+// The library refuses brackets and "|" in file names, and unescaped characters such as spaces in URLs. Documents from
+// outside may have names and URLs with these characters.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
 const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escapes nothing twice
 

@@ -1,4 +1,4 @@
-/** In decimal degrees */
+/** A position on the map, in decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
 export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
