@@ -192,7 +192,7 @@ async function resendAfter(
 ) {
   const outcome = await running;
   if (outcome === 'unanswered') return fail(refusal);
-  if (outcome === 'refused') return undefined; // the session has ended: treat the request as cancelled, like the others
+  if (outcome === 'refused') return undefined; // the session has ended, which cancels all requests
   return axiosInstance.request({ ...config, isResend: true });
 }
 

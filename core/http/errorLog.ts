@@ -57,8 +57,8 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
 }
 
 /**
- * Removes the values from a URL's query. After the base URL of the consents, everything is removed, because the
- * customer's key follows there, which may be their phone number.
+ * Removes the values from a URL's query. In a URL of the consent service, everything after the base URL is removed,
+ * because it is the customer's key, which may be their phone number.
  */
 function withoutValues(address: string): string {
   const consents = getValueFromGrowthBook('CONSENT_URL');

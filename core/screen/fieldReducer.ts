@@ -40,7 +40,7 @@ function fieldNamedBy(type: string, state: object) {
   return Object.keys(state).find(name => withoutSeams(name) === wanted);
 }
 
-/** Actions with these names can set any number of fields at once. */
+/** Names of actions that can set any number of fields at once. */
 const takeOvers = [
   'PREDEFINE_DATA',
   'PRE_DEFINE_DATA',

@@ -73,7 +73,7 @@ export async function configureGrowthBookCache() {
   try {
     await encryptedStorage.setItem(StorageKeys.growthBookDecryptedPayload, payload);
   } catch {
-    // The flags still apply. They are only missing if the app is next started offline.
+    // Ignore the failure: the flags still apply. They are only missing if the app is next started offline.
   }
 }
 

@@ -82,8 +82,8 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
 }
 
 /**
- * Tells whether the flags are loaded. After an offline start they may not be: a missing setting then doesn't mean that
- * it isn't set.
+ * Tells whether the flags are loaded. If they aren't, for example after an offline start, a missing setting doesn't
+ * mean that the market hasn't set it.
  */
 export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
@@ -104,7 +104,7 @@ export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKI
 export const isPrebookingFieldRequired = (field: RequirablePrebookingField) =>
   isOn(`PREBOOKING_${field}_MANDATORY`);
 
-// Longer names of the functions above, for callers that know only these.
+// Other names of the functions above, for callers that only know the longer names.
 /** @public */
 export const isFeatureEnabledGrowthBook = isOn;
 /** @public */

@@ -158,7 +158,7 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
       if (entry) entry.waits = (entry.waits ?? 0) + 1;
     },
-    /** Stores the URLs of the files that are uploaded so far. They are uploaded one by one. */
+    /** Stores the URLs of an enquiry's uploaded files. Called after each file, so that no file is uploaded twice. */
     updateLocalSavedEnquiryFiles(
       state,
       { payload }: PayloadAction<{ id: string; uploadedFiles: UploadedFiles }>,

@@ -132,7 +132,7 @@ export function persistStore(store: Store<PersistedState>) {
     if (!timer && isBehind()) timer = setTimeout(() => void flush(), 0);
   }
 
-  /** Writes all changes now. Returns whether everything is stored; if not, it is tried again later. */
+  /** Writes all changes now. Returns whether everything is stored. A failed write is repeated later. */
   function flush(): Promise<boolean> {
     writing = writing.then(writeChanges);
     return writing;

@@ -119,8 +119,8 @@ export type Unreadable = { unreadable: unknown };
 export const isUnreadable = (value: unknown): value is Unreadable => isRecord(value) && 'unreadable' in value;
 
 /**
- * Reads a value that something else depends on. If it can't be read, returns an `Unreadable`. A blank text counts as
- * missing.
+ * Reads a value on which others depend, such as an amount that is part of a total. If it can't be read, returns an
+ * `Unreadable`. A blank text counts as missing.
  */
 export const orUnreadable =
   <Value>(asValue: Reader<Value>): Reader<Value | Unreadable> =>

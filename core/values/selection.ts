@@ -7,7 +7,7 @@ import { Config } from '@/core/settings/config';
 export type OptionItem = {
   _id: string;
   value: string;
-  /** Shown instead of the value */
+  /** The text to show instead of `value` */
   displayLabel?: string;
   modelCode?: string;
   manufacturerCode?: string;
