@@ -170,7 +170,8 @@ export async function uploadTestDriveRouteImage(
 }
 
 /**
- * Returns the URLs of pictures in their order, those that were already stored first. A picture that fails is left out.
+ * Uploads pictures and returns their URLs in order, those of already stored pictures first. A picture whose upload
+ * fails is left out.
  */
 export async function uploadImages(
   images: PickedFile[] | null | undefined,

@@ -96,7 +96,10 @@ export function formatError(error: unknown, fallback?: string): string {
 export const mayHaveWorked = ({ error, data }: ServiceResult<unknown, ServerMessage>): boolean =>
   error && isOutcomeUnknown(data);
 
-/** Returns what to show for a refused write whose own message is only general: the service's reason, if it gave one. */
+/**
+ * Returns the text to show for a refused write: the service's reason or, if it gave none, the operation's general
+ * message.
+ */
 export function refusalReason({ message, data }: { message: string; data?: unknown }): string {
   return (data instanceof Error ? undefined : firstMessage(data)) ?? message;
 }

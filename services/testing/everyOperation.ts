@@ -32,7 +32,10 @@ export function testEvery<Operations extends object>(operations: Operations, cas
 
 type Find = typeof brokenPromises;
 
-/** Creates a test that runs after all others and checks each operation with `find`, which must find nothing. */
+/**
+ * Creates a test that runs after all others and checks each operation with `find`. The test fails if `find` returns any
+ * problem.
+ */
 const testAnswersAnew = (title: string, find: Find, free: string[]) =>
   test(
     title,

@@ -16,7 +16,7 @@ import {
 
 // Leads as the enquiry service sends them, and the parameters of its lists.
 
-/** The parameters of a list: ids by filter key, besides the fields named here. */
+/** The parameters for loading a list. Besides the fields named here, there can be ids by filter key. */
 export type ListPayload = {
   page?: number;
   /** Requests only the totals. */
