@@ -10,7 +10,7 @@ export function onBackKey(listener: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** This and `setPathInView` do nothing here, because only a browser's back button has to be watched. */
+/** `watchBackButton` and `setPathInView` do nothing here, because only a browser's back button has to be watched. */
 export const watchBackButton = () => undefined;
 export const setPathInView = (_path: string) => undefined;
 

@@ -100,7 +100,7 @@ const PDF = 'application/pdf';
 
 /**
  * Asks the user for a folder and writes a PDF there. Android doesn't let the user pick the folder of the downloads, so
- * the PDF is saved there if no folder is picked. Returns false if the user refuses that, too.
+ * the PDF is saved there if no folder is picked. Returns false if the user also refuses access to the downloads.
  */
 export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();
