@@ -45,8 +45,8 @@ export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
 /**
- * Reads a list of texts, which may be sent as a single text. Otherwise the list would be empty, and replace the text at
- * the next save.
+ * Reads a list of texts. A service may send a single text instead, which also becomes a list: an empty list would
+ * replace the text at the next save.
  */
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
