@@ -26,7 +26,7 @@ afterAll(() => {
   server.close();
 });
 
-test('remote texts replace the English ones, which return when the remote file is gone', async () => {
+test('remote texts replace the built-in English texts while the remote file exists', async () => {
   expect(shownBeforeLoading).toBe('login.actions.login');
 
   const remote = {
@@ -76,7 +76,7 @@ test("the app stays in English when the remote file doesn't arrive within five s
   expect(t('login.actions.login')).toBe('Login');
 });
 
-test('values are inserted into a text unchanged, and a placeholder without a value stays', () => {
+test('values are inserted into a text unchanged', () => {
   expect(t('common.timeAgo.minutesAgo', { count: 1 })).toBe('1 min ago');
   expect(t('common.timeAgo.minutesAgo', { count: `a/b & "c" $t(login.actions.login) $&` })).toBe(
     `a/b & "c" $t(login.actions.login) $& min ago`,

@@ -26,9 +26,10 @@ const i18n = createInstance({
   fallbackLng: false,
   ns: NAMESPACE,
   defaultNS: NAMESPACE,
-  // These texts are registered but never used: the active language has none before the first update.
+  // Registers the English texts as a language of their own, like the tables in furtherLanguages.ts. The app never shows
+  // this language: the active one gets its texts from `updateRemoteTranslations`.
   resources: { env2: { [NAMESPACE]: env2 } },
-  // Otherwise i18next wouldn't load any other language, because it already has texts.
+  // i18next has texts already, so without this option it wouldn't load any other language.
   partialBundledLanguages: true,
   initAsync: false,
   // In some places, whole sentences serve as keys, and these may contain colons.
@@ -54,8 +55,8 @@ function isGroup(value: unknown): value is TextTree {
 const unsafeNames = new Set(['__proto__', 'constructor', 'prototype']);
 
 /**
- * Returns a new tree: the base, in which the overlay's texts replace its own. A null keeps a group, but replaces a
- * text.
+ * Returns a copy of `base` in which the values of `overlay` replace those with the same key. Where both have a group of
+ * texts, the groups are merged. A null replaces a text, but not a group.
  */
 export function deepMerge(base: TextTree, overlay: unknown): TextTree {
   if (!isGroup(overlay)) return base;

@@ -10,7 +10,10 @@ const listeners = new Set<LinkListener>();
 
 export const redirectUrlFor = (_registered: string) => window.location.origin + RETURN_PATH;
 
-/** Returns the window's URL once it is one of ours, because a browser doesn't reveal others. */
+/**
+ * Returns the window's URL. Returns undefined while the window shows another website, whose URL a browser doesn't
+ * reveal.
+ */
 function readAddress(page: Window): string | undefined {
   try {
     return page.location.href;

@@ -10,15 +10,18 @@ export function onBackKey(listener: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** This and `setPathInView` do nothing here, because only a browser's back button has to be watched. */
+/** `watchBackButton` and `setPathInView` do nothing here, because only a browser's back button has to be watched. */
 export const watchBackButton = () => undefined;
 export const setPathInView = (_path: string) => undefined;
 
-/** Back returns to each visited tab once, the latest first, and then leaves the app. */
+/**
+ * Setting of the tab and drawer navigators: the back key returns to each visited tab once, the latest first, and then
+ * leaves the app.
+ */
 export const tabHistory = 'history';
 
-/** Calls back when the user wants to close what covers a screen. On a phone, the back key does that. */
+/** Calls back when the user wants to close a sheet that covers the screen. On a phone, the back key does that. */
 export const onCloseKey = onBackKey;
 
-/** Does nothing here, because a window over the app handles the back key itself. */
+/** Does nothing here, because a dialog's window handles the back key itself. */
 export const onBackInWindow = (_close: () => void) => () => undefined;

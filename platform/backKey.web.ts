@@ -10,7 +10,7 @@ type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 let pathInView = '';
-/** True if the page stays open after the back button was used, while the browser is still restoring the page's URL. */
+/** True while the browser restores the URL of a page that has stayed open although the back button was used. */
 let isKept = false;
 
 /**
@@ -57,12 +57,15 @@ export function setPathInView(path: string) {
   pathInView = path;
 }
 
-/** Back returns to each visit of a tab, because the browser counts every visit as a page, too. */
+/**
+ * Setting of the tab and drawer navigators: the back button returns to each visit of a tab, because the browser counts
+ * every visit as a page.
+ */
 export const tabHistory = 'fullHistory';
 
 /**
- * Calls back when the back button or the Escape key is used to close what covers a screen. Dialogs are above everything
- * else and handle the Escape key themselves.
+ * Calls back when the back button or the Escape key is used to close a sheet that covers the screen. Dialogs are above
+ * everything else and handle the Escape key themselves.
  */
 export function onCloseKey(listener: Listener) {
   function onKeyUp(event: KeyboardEvent) {
@@ -78,7 +81,7 @@ export function onCloseKey(listener: Listener) {
 }
 
 /**
- * Lets the back button close a window over the app, which handles the Escape key itself. The page beneath stays open,
+ * Lets the back button close a dialog's window, which handles only the Escape key itself. The page beneath stays open,
  * even if the window doesn't close.
  */
 export const onBackInWindow = (close: () => void) =>

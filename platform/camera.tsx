@@ -7,7 +7,7 @@ export type Flash = 'off' | 'on' | 'auto';
 
 export type Picture = {
   uri: string;
-  /** Base64 text without a "data:" prefix. Empty if the device returned none */
+  /** The picture as Base64 text without a "data:" prefix. Empty if the device returned none */
   base64: string;
 };
 
@@ -26,7 +26,7 @@ type Props = {
   ref: Ref<CameraHandle>;
   lens: Lens;
   flash: Flash;
-  /** From 0 to 1. */
+  /** From 0 (no zoom) to 1 */
   zoom: number;
   style: StyleProp<ViewStyle>;
 };

@@ -1,7 +1,7 @@
 import { requireDeploymentSettings } from './deploymentCheck';
 import { pageOrigin } from './pageOrigin';
 
-// The bundler only replaces names that are written out like this.
+// The bundler puts the values in place of these names, but only if the names are written out like this.
 const env = {
   EXPO_PUBLIC_GROWTHBOOK_API_HOST: process.env.EXPO_PUBLIC_GROWTHBOOK_API_HOST,
   EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,

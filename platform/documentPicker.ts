@@ -5,7 +5,7 @@ export type PickedDocument = {
   uri: string;
   name: string;
   mimeType: string | undefined;
-  /** Without a "data:" prefix. */
+  /** The content as Base64 text without a "data:" prefix */
   base64: string;
 };
 

@@ -26,7 +26,7 @@ jest.mock('expo-file-system', () => {
   return { File, Directory, Paths: { document: new Directory('files'), cache: new Directory('cache') } };
 });
 
-test('signing out deletes all documents and pictures of customers from the phone, and nothing else', async () => {
+test('signing out deletes all documents and pictures of customers from the phone', async () => {
   const others = ['files/SQLite/dealora.db', 'cache/WebView/index.pdf', 'cache/journal'];
   const customers = [
     'files/documents/quotation.pdf',

@@ -64,7 +64,8 @@ export async function downloadFile(
   return file.uri;
 }
 
-// The library refuses spaces, brackets and the like, which the names and URLs of documents from outside may contain.
+// The library refuses brackets and "|" in file names, and unescaped characters such as spaces in URLs. Documents from
+// outside may have names and URLs with these characters.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
 const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escapes nothing twice
 
@@ -99,7 +100,7 @@ const PDF = 'application/pdf';
 
 /**
  * Asks the user for a folder and writes a PDF there. Android doesn't let the user pick the folder of the downloads, so
- * the PDF is saved there if no folder is picked. Returns false if the user refuses that, too.
+ * the PDF is saved there if no folder is picked. Returns false if the user also refuses access to the downloads.
  */
 export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();

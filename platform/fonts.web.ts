@@ -16,7 +16,7 @@ function takeFromSheet() {
     const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
     const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
     document.fonts.add(font);
-    // The library notices the failure, too, and requests the font again for the next icon, so remove this one.
+    // The library also notices the failure, and requests the font again for the next icon, so remove the failed font.
     font.load().catch(() => document.fonts.delete(font));
   }
   element.remove();

@@ -4,7 +4,7 @@ import { sentPicture } from './sentPicture';
 /** An image from the gallery. Name, type and size describe its content, which may differ from the original file. */
 export type GalleryImage = {
   uri: string;
-  /** Without a "data:" prefix. */
+  /** The content as Base64 text without a "data:" prefix */
   base64: string;
   name: string | undefined;
   mimeType: string | undefined;

@@ -14,7 +14,7 @@ const key = opening(async (): Promise<CryptoKey> => {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have stored a key in the meantime. Its key is then used here, too.
+  // Another tab may have stored its own key in the meantime. Both tabs then use that key.
   await update<CryptoKey>('key', old => old ?? fresh, keys);
   return (await get<CryptoKey>('key', keys)) ?? fresh;
 });

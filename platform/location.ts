@@ -11,12 +11,12 @@ import {
 import { defineTask } from 'expo-task-manager';
 import { withinTime } from './withinTime';
 
-/** In decimal degrees */
+/** A position on the map, in decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
 /**
- * "approximate" positions are off by up to a kilometre, and jump. "off" means that the location is switched off for all
- * apps.
+ * Whether the app may read the device's position. "approximate" positions are off by up to a kilometre, and jump. "off"
+ * means that the location is switched off for all apps.
  */
 export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
 
@@ -56,7 +56,7 @@ defineTask<{ locations?: LocationObject[] } | null>(FOLLOWING, async ({ data }) 
 
 /**
  * Calls back with each new position, even while another app is open or the phone is locked. Android shows the notice
- * meanwhile. The location must already be allowed. Returns a function that stops the calls.
+ * all this time. The app must already be allowed to read the position. Returns a function that stops the calls.
  */
 export function followPosition(
   onPosition: (position: Position) => void,
@@ -78,7 +78,7 @@ export function followPosition(
         },
       });
     } catch (error) {
-      // Android refuses this while the app isn't in front, for example just after the permission dialog.
+      // Android refuses to report positions while the app isn't in front, for example just after the permission dialog.
       console.warn('The device tells no positions yet:', error);
       if (follower === onPosition) nextAttempt = setTimeout(() => (started = start()), FOLLOWING_MS);
     }

@@ -1,4 +1,4 @@
-/** In decimal degrees */
+/** A position on the map, in decimal degrees */
 export type Position = { latitude: number; longitude: number };
 
 export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
@@ -32,7 +32,10 @@ export const currentPosition = askBrowser;
 
 const FOLLOWING_MS = 4000;
 
-/** Calls back with each new position. Without a signal, there is no call. A browser needs no notice. */
+/**
+ * Calls back with each new position. Without a signal, there is no call. The notice is ignored, because only Android
+ * needs one.
+ */
 export function followPosition(
   onPosition: (position: Position) => void,
   _notice: { title: string; text: string },

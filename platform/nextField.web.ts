@@ -1,3 +1,3 @@
-/** A browser needs no such key, because it has the Tab key. */
+/** A browser needs no key that moves to the next field, because it has the Tab key. */
 export const hasNextKey = false;
 export const leadsToNextField = {};

@@ -2,7 +2,7 @@ import Pdf from 'react-native-pdf';
 
 type Props = {
   uri: string;
-  /** 1 fits the page's width. */
+  /** The zoom factor. 1 fits the page's width. */
   scale: number;
   onError: (error: unknown) => void;
 };

@@ -37,7 +37,7 @@ export function PdfView({ uri, scale, onError }: Props) {
     return () => {
       isCurrent = false;
       setPages([]);
-      opening.then(loading => loading.destroy()).catch(() => undefined); // reported above
+      opening.then(loading => loading.destroy()).catch(() => undefined); // the failure was already reported
     };
   }, [uri, onError]);
 

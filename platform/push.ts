@@ -16,7 +16,7 @@ Notifications.setNotificationHandler({
   }),
 });
 
-// The messaging service may never respond, and a sign-in waits for it.
+// Time limit, because the messaging service may never respond, and a sign-in waits for the token.
 const TOKEN_LIMIT_MS = 5000;
 
 /**

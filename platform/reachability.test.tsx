@@ -56,7 +56,7 @@ test("if Android can't reach Google, the app repeatedly checks its own service i
   stop();
 });
 
-test('the app is offline only after three seconds, not counting the time that the phone was locked', async () => {
+test('the app counts as offline only after three seconds without a network', async () => {
   const stop = onReachability(
     () => address,
     isReachable => said.push(isReachable),

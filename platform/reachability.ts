@@ -71,7 +71,8 @@ export function onReachability(
     clearTimeout(askAgain);
     const isReachable = await judge(state, address);
     if (latest !== state) return;
-    // The system doesn't report when the connection of such a network is lost or returns, so check again.
+    // On a network that blocks Google, the system doesn't report when the connection is lost or returns, so check
+    // again.
     if (isInDoubt(state)) askAgain = setTimeout(() => void follow(state), ASK_AGAIN_MS);
     if (isReachable) {
       stopWaiting();

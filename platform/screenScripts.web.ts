@@ -23,6 +23,6 @@ export async function loadScreenScripts(): Promise<void> {
   try {
     for (const load of announced) await load();
   } catch {
-    // Opening a screen requests its script again.
+    // Ignore the failure: opening a screen requests its script again.
   }
 }

@@ -1,4 +1,4 @@
-/** Returns the result of the work, or undefined if it takes longer. The work itself continues. */
+/** Returns the result of the work, or undefined if it takes longer than the given time. The work itself continues. */
 export async function withinTime<Answer>(
   milliseconds: number,
   work: Promise<Answer>,

@@ -76,7 +76,7 @@ export const fetchConsentDetails = (userKey: string) =>
 
 // Changes
 
-/** Sends the customer a link, by e-mail, by SMS or both. */
+/** Sends the customer a link to a page for changing the consents: by e-mail, by SMS or both. */
 export const postCmpUpdationLink = saying(
   quiet(
     write('ZEP_ENQUIRIES', 'UPDATE_CONSENT_MAIL', given<{ id: string; email?: string; phone?: string }>),
@@ -94,7 +94,7 @@ type ConsentUpdateOtpRequest = {
   cmp_data: Omit<ConsentFields, 'cmp_labels'>;
 };
 
-/** Sends the customer a code to confirm the changes. Returns where it was sent. */
+/** Sends the customer a code to confirm the changed consents. Returns where the code was sent. */
 export const postSendConsentOtp = quiet(
   write('ZEP_ENQUIRIES', 'SEND_CMP_OTP', given<ConsentUpdateOtpRequest>),
   inData(asRecord({}, { Phone: asText, Email: asText })),

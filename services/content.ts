@@ -42,7 +42,7 @@ const asConfiguration = asRecord(
     variant_name: asTextOrBlank,
     color_code: asTextOrBlank,
     color_name: asTextOrBlank,
-    /** URL of its PDF summary, or empty */
+    /** URL of the configuration's PDF summary, or empty */
     pdf: asTextOrBlank,
   },
   { submission_date: asWritten },

@@ -1,4 +1,4 @@
-/** The contact by which a duplicate check compares customers. */
+/** Whether a search for duplicates compares the customers' e-mail addresses or their phone numbers. */
 export enum DuplicateType {
   EMAIL = 'email',
   PHONE = 'phone',

@@ -1,4 +1,4 @@
-/** Whether a master list may be read from the device's cache although the network is available. */
+/** Whether a list of choices may be read from the device's cache although the network is available. */
 export enum FetchType {
   OFFLINE = 'offline',
   ONLINE = 'online',

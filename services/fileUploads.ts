@@ -26,6 +26,7 @@ export type UploadFile = {
 };
 
 /**
+ * Why an upload has failed:
  * - "refused": the storage will never accept this file.
  * - "unanswered": there was no usable response, so the next attempt may succeed.
  */
@@ -169,7 +170,8 @@ export async function uploadTestDriveRouteImage(
 }
 
 /**
- * Returns the URLs of pictures in their order, those that were already stored first. A picture that fails is left out.
+ * Uploads pictures and returns their URLs in order, those of already stored pictures first. A picture whose upload
+ * fails is left out.
  */
 export async function uploadImages(
   images: PickedFile[] | null | undefined,

@@ -2,7 +2,7 @@ import axios, { type AxiosAdapter } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { uploadDigitalSignature } from './fileUploads';
 
-test('on a phone, a picture is passed to React Native as Base64 text, which it decodes itself', async () => {
+test('on a phone, React Native decodes the Base64 text of an uploaded picture', async () => {
   await signInApp('sales');
   const storage = jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async config => ({
     config,

@@ -22,14 +22,14 @@ const old = [{ _id: 'old', value: 'Old' }];
 const lists = () => store.getState().localData;
 const variant = { code: 'V', name: 'Basic', modelCode: 'M', manufacturerCode: 'KRV' };
 
-/** A single body that suits every service. */
+/** A single response body that suits the requests to all services. */
 const everything = {
   data: [{ ...variant, colorCodes: [], id: '1', lead_source: 'Web', type: 'T', value: 'Type' }],
   Items: [{ id: '1', buyer_type: 'First' }],
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // an error that doesn't name its request leaves it counted as running
+  await cancelAllRequests(); // forget requests that still count as running, because their error didn't name them
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));
@@ -43,7 +43,7 @@ beforeEach(async () => {
   store.dispatch(setInActiveEventCodeList(old));
 });
 
-test('the prefetch replaces cached lists, keeps those that fail, and empties those that are switched off', async () => {
+test("the prefetch updates the cached lists, except those that can't be loaded", async () => {
   answer(({ path }) => (path.includes('/buyer-type') ? { status: 500, body: '' } : { body: everything }));
   await fetchOfflineData();
   expect(lists()).toMatchObject({
@@ -62,7 +62,7 @@ test('the prefetch replaces cached lists, keeps those that fail, and empties tho
   expect(dismissed).toHaveLength(1);
 });
 
-test('the prefetch waits for the home screen, and loads at most four lists at a time', async () => {
+test('the prefetch starts only when the home screen has loaded', async () => {
   let isHomeScreenAnswered = false;
   let underWay = 0;
   let most = 0;
@@ -95,7 +95,7 @@ test('the prefetch keeps the cached lists when the app is started offline', asyn
   expect([toasts.length, dismissed.length]).toEqual([1, 1]);
 });
 
-test('prefetched lists are dropped when the user has switched the outlet meanwhile', async () => {
+test("if the user switches the outlet during the prefetch, the loaded lists aren't cached", async () => {
   answer(async () => {
     store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-2', name: 'South' } }));
     return { body: everything };

@@ -71,15 +71,16 @@ import {
 const atOnce = 4;
 
 /**
- * Fills the device's cache of master lists, so that the forms work offline. It isn't urgent, so the home screen's
- * requests go first. If a list can't be loaded, the cache keeps the old one.
+ * Fills the device's cache with the lists of choices that forms need, so that the forms work offline. This isn't
+ * urgent, so the home screen's requests go first. If a list can't be loaded, the cache keeps the old one.
  */
 export async function fetchOfflineData(): Promise<void> {
   const { lob, outletId } = scope();
   const userId = store.getState().auth.userDetails.userId;
 
   /**
-   * Tells whether the user and the outlet are still the same: other lists must not replace those of the current outlet.
+   * Tells whether the user and the outlet are still the same. Otherwise, the loaded lists must not be stored, because
+   * they belong to another user or outlet.
    */
   const isStillWanted = () =>
     scope().outletId === outletId && store.getState().auth.userDetails.userId === userId;
@@ -90,7 +91,7 @@ export async function fetchOfflineData(): Promise<void> {
       if (!isStillWanted()) return;
       try {
         const result = await ask();
-        // Don't store a result that comes from the cache: it may hold more than this list, or nothing.
+        // Don't store a result that comes from the cache: it may hold more than the requested list, or nothing.
         if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
         store.dispatch(setList(result.data));
       } catch (error) {

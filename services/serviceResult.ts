@@ -14,7 +14,7 @@ export type ServiceResult<Data = unknown, Message = string, Response = unknown> 
   | { error: false; message?: Message; data?: Data; response?: Response | null }
   | { error: true; message: Message; data?: unknown; response?: unknown };
 
-/** Returns a single value of a result. If the value can't be read, the result becomes a failure. */
+/** Takes a single value out of an operation's result. If the value can't be read, the result becomes a failure. */
 export function readableValue<Data, Value>(
   result: ServiceResult<Data>,
   valueIn: (data?: Data) => Value | Unreadable | undefined,
@@ -41,21 +41,21 @@ function firstText(list: unknown): string | undefined {
 }
 
 /**
- * Tells whether a body reports an error, whatever the response's status. A document is sent as plain text and reports
- * none.
+ * Tells whether a response's body reports an error, whatever the response's status. A document is sent as plain text
+ * and reports none.
  */
 export function isRefused(body: unknown): boolean {
   const error = memberOf(body, 'error');
   return asFlag(error) ?? Boolean(error);
 }
 
-/** Returns the message of a body, or the first one of several. */
+/** Returns the message in a response's body, or the first one of several. */
 export function firstMessage(body: unknown): string | undefined {
   const message = memberOf(body, 'message');
   return firstText(message) ?? textOrNothing(message);
 }
 
-/** Returns the `message` of a body as received. */
+/** Returns the `message` of a response's body as received. */
 export function serverMessage(body: unknown): ServerMessage {
   const message = memberOf(body, 'message');
   return Array.isArray(message) ? message.filter(entry => typeof entry === 'string') : textOrNothing(message);
@@ -96,7 +96,10 @@ export function formatError(error: unknown, fallback?: string): string {
 export const mayHaveWorked = ({ error, data }: ServiceResult<unknown, ServerMessage>): boolean =>
   error && isOutcomeUnknown(data);
 
-/** Returns what to show for a refused write whose own message is only general: the service's reason, if it gave one. */
+/**
+ * Returns the text to show for a refused write: the service's reason or, if it gave none, the operation's general
+ * message.
+ */
 export function refusalReason({ message, data }: { message: string; data?: unknown }): string {
   return (data instanceof Error ? undefined : firstMessage(data)) ?? message;
 }

@@ -108,7 +108,7 @@ export function getFormattedDateTimeWithoutConvertingTimeZone(
     return `${half}, ${getFormattedDateTimeWithoutConvertingTimeZone(text, 'DATE')}`;
   }
   const moment = onItsOwnClock(text);
-  // Here, DATE_RANGE_YEAR uses the format of DATE.
+  // This function shows a DATE_RANGE_YEAR in the format of DATE.
   return moment.isValid() ? moment.format(displayFormat(kind === 'DATE_RANGE_YEAR' ? 'DATE' : kind)) : 'NA';
 }
 
@@ -202,13 +202,16 @@ export const getNextFollowupDate = (days = 0): Date =>
     .toDate();
 
 /**
- * Returns a stored reminder, or the first one of a list.
+ * Returns the date of a follow-up reminder. Some records store a list of dates, of which the first one counts.
  * @public
  */
 export const getEmailReminderDate = (value: string | string[] | null | undefined): string | undefined =>
   (Array.isArray(value) ? value[0] : value) || undefined;
 
-/** Returns a stored reminder without the ending of its text, which looks like a time zone but doesn't mean one. */
+/**
+ * Returns the local time of a follow-up reminder, without the ending of the stored text: it looks like a time zone but
+ * doesn't mean one.
+ */
 export const getReminderTime = (value: string | string[] | null | undefined) =>
   getEmailReminderDate(value)?.slice(0, WALL_CLOCK.length);
 

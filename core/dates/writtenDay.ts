@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-// Reads days as services write them. JavaScript engines interpret most formats differently, so all others are first
-// converted to the one that starts with the year.
+// Reads days as services write them. JavaScript engines interpret most date formats differently, so all others are
+// first converted to the format that starts with the year.
 
 const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
 
@@ -30,14 +30,14 @@ function yearTurnedFirst(text: string): string {
     text.slice(written[0].length).match(timeAndZone)?.groups ?? {};
   if (!hour) return date;
   const ofDay = half ? (Number(hour) % 12) + (half.toUpperCase() === 'P' ? 12 : 0) : hour;
-  // For UTC, the services accept no other ending.
+  // Write UTC as ".000Z", because the services accept no other ending for it.
   const zone = ahead ? `${ahead}:${minutes ?? '00'}` : utc ? '.000Z' : '';
   return `${date}T${digits(ofDay)}${rest?.padEnd(6, ':00')}${zone}`;
 }
 
 /**
- * Converts a timestamp in milliseconds or seconds. Numbers that would mean a time before September 2001 aren't
- * timestamps.
+ * Converts a timestamp in milliseconds or seconds to a date text. Returns undefined for a number that would mean a time
+ * before September 2001, because it isn't a timestamp.
  */
 function stampedMoment(stamp: number): string | undefined {
   const moment = dayjs(stamp < 1e11 ? stamp * 1000 : stamp);

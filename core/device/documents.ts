@@ -31,7 +31,8 @@ export async function downloadBase64File({
 }
 
 /**
- * Saves a PDF like `downloadBase64File` and shows the result. There is no toast when the user has refused: they know.
+ * Saves a PDF like `downloadBase64File` and shows the result in a toast. If the user has refused the access, they know
+ * the result, so there is no toast.
  */
 export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
   const outcome = await downloadBase64File(document);

@@ -4,7 +4,7 @@ export function generateRandomFileName(prefix = '', extension = 'pdf'): string {
   return `${prefix}_${extension}_${characters.join('')}.${extension}`;
 }
 
-/** Returns the current time in UTC as fourteen digits. They distinguish documents of the same customer. */
+/** Returns the current time in UTC as fourteen digits. Documents of the same customer get different names with it. */
 export const timeStamp = () => new Date().toISOString().slice(0, 19).replace(/\D/g, '');
 
 export const generateExtensionFromName = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);

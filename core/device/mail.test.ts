@@ -31,7 +31,7 @@ test("HTML in a model's name is escaped in the mail", async () => {
   expect(toasts).toEqual([expect.stringMatching(/^success: /)]);
 });
 
-test("a mail composer that fails to open shows an error and doesn't count as a sent mail", async () => {
+test("an error is shown when the mail composer can't be opened", async () => {
   jest.mocked(composeMail).mockRejectedValueOnce(new Error('No activity'));
   expect(await sendSystemMail({ recipients: ['a@b.co'] })).toBe(false);
   expect(toasts).toEqual(['error: Something Went Wrong']);

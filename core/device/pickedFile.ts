@@ -1,4 +1,4 @@
-/** A picked file or captured picture. One that is already stored on the server comes without its content. */
+/** A picked file or captured picture. If it is already stored on the server, its content is missing. */
 export type PickedFile = {
   uri: string;
   name?: string;
@@ -10,8 +10,8 @@ export type PickedFile = {
   base64?: string;
   extension?: string;
   /**
-   * The name or URL under which a record stores the file, while `uri` is the URL that shows it. It is sent back
-   * unchanged, and the file isn't uploaded again.
+   * Set if the file is already stored on the server: its name or URL in the record, while `uri` is the URL that shows
+   * it. The record gets this value back unchanged, and the file isn't uploaded again.
    */
   storedAs?: string;
 };

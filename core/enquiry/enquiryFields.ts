@@ -21,8 +21,9 @@ import { describeFieldGroups } from './fieldGroups';
 // fields, one for its id and one for its text.
 
 /**
- * Address lines. Those with free text have only a number. An address level, such as the city, has a number two higher
- * than in the market's settings, and three fields: the place, its code, and the name of the level.
+ * The lines of an address. `address_line_1` and `address_line_2` are free text. Each address level, such as the city,
+ * has three fields: the place, the place's code, and what the market calls the level. The number in their names is two
+ * higher than the level's number in the market's settings.
  */
 type AddressFields<Line extends string> = Record<
   Line | `${Line}_${'code' | 'name' | 'value'}`,
@@ -38,7 +39,7 @@ export const representativeRole = {
   representative_role_other: asText,
 };
 
-/** Details of a company that sales contain, too */
+/** Details of a company, in enquiries and in sales */
 export const companyFields = {
   corporate_name: asText,
   corporate_phone_number: asText,
@@ -73,7 +74,7 @@ export const leadSourceFields = {
   lead_source_event_name: asText,
 };
 
-/** The customer's type, which decides what other details there are. */
+/** The customer's type, such as private or company. It decides which other details an enquiry has. */
 export const customerType = { customer_type_id: asText, customer_type: asText };
 
 const professionFields = {
@@ -111,7 +112,7 @@ export const wantedVehicleFields = {
   color: asText,
 };
 
-/** The second and third choice. Their fields are null if there is none. */
+/** The customer's second and third choice of a vehicle. Their fields are null if there is none. */
 const secondVehicle = {
   model_secondary_preference_code: orNull(asText),
   model_secondary_preference: orNull(asText),
@@ -233,7 +234,7 @@ const asDrivenVehicle = asRecord(
 export const nextMode = { next_followup_mode_id: asText, next_followup_mode: asText };
 export const nextStage = { next_followup_stage_id: asText, next_followup_stage: asText };
 
-/** The latest contact with the customer, and the one that is planned next */
+/** The latest follow-up with the customer, and the next one that is planned */
 const contactFields = {
   current_followup_mode_id: asText,
   current_followup_mode: asText,
@@ -286,12 +287,12 @@ const testDriveFields = {
 
 const asTexts = asListOf(asText);
 /**
- * Reads the URLs of pictures. A value that isn't a list means that there are no pictures, which differs from an empty
- * list.
+ * Reads the URLs of pictures. If the value isn't a list, there are no pictures, and the result is undefined instead of
+ * an empty list.
  */
 const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
 
-/** URLs of stored files. Null if there was no file, or if it couldn't be uploaded. */
+/** URLs of the customer's signature and of pictures. Null if there was no file, or if it couldn't be uploaded. */
 const signatureFields = {
   digital_signature: orNull(asText),
   upload_signature_pictures: orNull(asPictures),
@@ -308,7 +309,7 @@ export const enquiryFields = {
   ...signatureFields,
 };
 
-/** Returns the group of an address field. All fields of one address belong together. */
+/** Returns the group of fields to which an address field belongs. All fields of one address form a group. */
 export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line_/.exec(field)?.[0];
 
 /** Tells whether a field contains what the market calls an address level, such as "Province". */

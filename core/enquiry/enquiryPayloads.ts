@@ -9,7 +9,7 @@ export type CreateEnquiryPayload = EnquiryFields & {
   outletId: string;
   business_id?: string;
   lead_mode_id?: string;
-  /** If missing, the sender becomes the owner. */
+  /** The lead's owner. Default: the user who sends the enquiry */
   owner_id?: string;
   owner_name?: string;
   /**
@@ -19,7 +19,7 @@ export type CreateEnquiryPayload = EnquiryFields & {
   /** When the next contact is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
-  /** "DA_M" on the phone, "DA_D" in a browser */
+  /** Where the enquiry was made: "DA_M" means the phone, "DA_D" a browser. */
   platform_source?: 'DA_M' | 'DA_D';
   /** The draft or potential lead that becomes this enquiry */
   draft_id?: string;
@@ -40,8 +40,8 @@ export type ImagesToUpload = {
 };
 
 /**
- * The URLs of the `ImagesToUpload` that are already uploaded, by the payload's field for each URL. Pictures are
- * numbered.
+ * The URLs of the `ImagesToUpload` that are already uploaded, by the name of the enquiry's field for the file. Pictures
+ * share one field, so a number is added to its name.
  */
 export type UploadedFiles = Record<string, string>;
 
@@ -55,7 +55,7 @@ export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };
 export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
   business_type?: 'Sales';
   outlet_name?: string;
-  /** 1 requests the document itself. */
+  /** 1 requests the summary itself as a PDF in the response. */
   download_file?: 0 | 1;
   sendThroughEmail?: 0 | 1;
   sendThroughSms?: 0 | 1;

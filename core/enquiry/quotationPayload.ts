@@ -14,14 +14,14 @@ import { wantedVehicleFields } from './enquiryFields';
 
 // A quotation as it is sent, previewed and saved as a draft. Amounts are texts, but a missing amount is the number 0.
 
-/** A row without an id is still part of the price. */
+/** The id of a tax, charge or discount. It can be empty, because a row without an id is still part of the price. */
 const priceRow = { id: asTextOrBlank };
 const master = {
   definedBy: asText,
   actual_value: asWritten,
   /**
-   * For drafts: 1 if the row belongs to the previous sales type, because the rows of the current one hadn't been loaded
-   * yet
+   * For drafts: 1 if this tax, charge or discount belongs to the previously chosen sales type, because those of the
+   * current sales type hadn't been loaded yet
    */
   is_former: asBit,
 };
@@ -52,7 +52,7 @@ const asAdditionalItem = asRecord({
 });
 
 export const quotationFields = {
-  /** The lead. Missing while the enquiry hasn't been created yet */
+  /** The lead's id. Missing if the enquiry hasn't been created yet */
   id: asText,
   draft_id: asText,
   /**
@@ -64,9 +64,12 @@ export const quotationFields = {
   phone: asText,
   sendThroughEmail: asBit,
   sendThroughSms: asBit,
-  /** 1 requests the document itself. */
+  /** 1 requests the quotation itself as a PDF in the response. */
   download_file: asOneOf(1),
-  /** Only requests a preview. In the enquiry form there is no lead yet, so the customer's name is sent as well. */
+  /**
+   * 1 requests only a preview. In the enquiry form there is no lead yet, so `pre_lead_preview` and the customer's name
+   * are sent as well.
+   */
   preview: asOneOf(1),
   pre_lead_preview: asOneOf(1),
   first_name: asText,

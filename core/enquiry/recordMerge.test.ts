@@ -13,21 +13,21 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   ['it is changed', 'A', 'A', 'B', 'A', 'B'],
   ['it is emptied', 'A', 'A', empty, 'A', empty],
   ['somebody else has changed it', 'A', 'A', 'A', 'C', 'C'],
-  ['both change it', 'A', 'A', 'B', 'C', refused],
+  ['two people change it', 'A', 'A', 'B', 'C', refused],
   ['the form can’t read it', 'A', empty, empty, 'A', 'A'],
   ['the form hides it', 'A', hidden, hidden, 'A', 'A'],
-  ['settings that come late hide it', 'A', 'A', hidden, 'A', 'A'],
-  ['settings that come late show it', 'A', hidden, 'A', 'C', 'C'],
+  ['the form hides it when the settings are loaded', 'A', 'A', hidden, 'A', 'A'],
+  ['the form shows it when the settings are loaded', 'A', hidden, 'A', 'C', 'C'],
   ['it was hidden, and no longer applies', 'A', hidden, empty, 'A', empty],
-  ['the form has a default', empty, 'D', 'D', empty, empty],
-  ['the default is changed', empty, 'D', 'B', empty, 'B'],
+  ['the form has a default value for it', empty, 'D', 'D', empty, empty],
+  ['the default value is changed', empty, 'D', 'B', empty, 'B'],
   ['somebody else fills it in', empty, 'D', 'D', 'C', 'C'],
-  ['an attempt that has worked is repeated', 'A', 'A', 'B', 'B', 'B', 'B'],
-  ['it is changed further after an attempt that has worked', 'A', 'A', 'E', 'B', 'E', 'B'],
-  ['it is put back after an attempt that has worked', 'A', 'A', 'A', 'B', 'A', 'B'],
-  ['it is put back after an attempt that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
-  ['somebody else changes it after an attempt', 'A', 'A', 'A', 'C', 'C', 'B'],
-  ['both change it after an attempt', 'A', 'A', 'E', 'C', refused, 'B'],
+  ['a save that has worked is repeated', 'A', 'A', 'B', 'B', 'B', 'B'],
+  ['it is changed again after a save that has worked', 'A', 'A', 'E', 'B', 'E', 'B'],
+  ['it is changed back after a save that has worked', 'A', 'A', 'A', 'B', 'A', 'B'],
+  ['it is changed back after a save that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
+  ['somebody else changes it after a save', 'A', 'A', 'A', 'C', 'C', 'B'],
+  ['two people change it after a save', 'A', 'A', 'E', 'C', refused, 'B'],
 ])('a field is saved correctly if %s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
   const record = (field: Value) => ({ field });
   const merge = createRecordMerge(field => field);
@@ -40,7 +40,7 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
 const vehicle = { model: 'ARN', color: 'RED' };
 
 test.each([
-  ['missing fields are saved with their group', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
+  ['missing fields of the group are saved, too', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
   ['a change leaves other groups as they are', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
   ['a reworded label doesn’t count as a change', { level_name: 'Region' }, { level_name: 'Province' }],
 ])('%s', (_, changes, expected) => {
@@ -54,7 +54,7 @@ test.each([
   expect(fields).toEqual({ ...record, ...expected });
 });
 
-test('a save is refused if somebody else has changed the same group, but not if a service only writes it differently', () => {
+test('a save is refused if somebody else has changed a field of the same group', () => {
   const merge = createRecordMerge(() => 'sale');
   const opened = { model: 'ARN', taxes: [{ id: 'PPN', taxes_value: '53.317.000' }], total: 7 };
   const current = { ...opened, model: 'CKR' };

@@ -11,7 +11,7 @@ export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
 export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
   Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
 
-/** Returns the same fields, all of them empty. */
+/** Returns a copy of a record in which all fields are null. */
 export const emptied = (fields: object): Record<string, null> =>
   Object.fromEntries(Object.keys(fields).map(field => [field, null]));
 

@@ -31,7 +31,7 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-/** Requests without those to the log, which arrive at any time, even from the previous test. */
+/** Returns the received requests without those to the log, which can arrive late, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
 const logsAbout = (address: string): { streamName: string; message: string }[] =>
@@ -74,7 +74,9 @@ beforeEach(() => {
 
 const isRenewal = ({ path }: Received) => path === '/masters/generateTokens';
 
-/** Refuses the old tokens. The token renewal is answered only when the returned function is called. */
+/**
+ * Makes the server refuse the old tokens. It responds to the token renewal only when the returned function is called.
+ */
 function holdRenewal(renewed: unknown) {
   let renew = () => {};
   answer = (request, response) => {
@@ -84,7 +86,7 @@ function holdRenewal(renewed: unknown) {
   return () => renew();
 }
 
-test('requests made during a token renewal are sent after it, once and in order, with the new tokens', async () => {
+test('requests made during a token renewal wait for the new tokens', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new', refreshToken: '', idToken: 'id-new' } });
   const refused = axiosInstance.post(`${host}/leads/first`, { name: 'Ayu' });
   await until(() => received.some(isRenewal));
@@ -125,7 +127,7 @@ test.each<[string, Answer]>([
   ['by the service', (_request, response) => json(response, 200, {})],
   ["by a gateway's page", (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
   ['without a word', (_request, response) => response.writeHead(403).end()],
-])('a token renewal refused %s ends the session and cancels other requests', async (_how, renewing) => {
+])('the session ends when a token renewal is refused %s', async (_how, renewing) => {
   answer = (request, response) => {
     if (request.path === '/leads/slow') return; // never responds
     if (isRenewal(request)) renewing(request, response);
@@ -141,7 +143,7 @@ test.each<[string, Answer]>([
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
 });
 
-test('a token renewal without a response times out, blocks no request and signs nobody out', async () => {
+test('a token renewal without a response neither ends the session nor blocks other requests', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new' } });
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const refused = axiosInstance.get(`${host}/leads/first`);
@@ -210,7 +212,7 @@ test.each([{ data: { accessToken: 'new' } }, {}])(
   },
 );
 
-test('a response that arrives after the sign-out is dropped like that of a cancelled request', async () => {
+test('a response that arrives after the user has signed out is ignored', async () => {
   let send = () => {};
   answer = (_request, response) => (send = () => json(response, 200, { data: 'of the last person' }));
   const call = axiosInstance.get(`${host}/leads/slow`);
@@ -220,7 +222,7 @@ test('a response that arrives after the sign-out is dropped like that of a cance
   expect(await call).toBeUndefined();
 });
 
-test("a cancelled request returns undefined and isn't logged", async () => {
+test("a cancelled request doesn't count as a failure", async () => {
   answer = () => {};
   const caller = new AbortController();
   const givenUp = axiosInstance.get(`${host}/leads/slow`, { signal: caller.signal });
@@ -250,7 +252,7 @@ test('credentials are sent only to the URLs of configured services', async () =>
   expect(await sent(`${host}/else/generateTokens`)).toEqual([]);
 });
 
-test('a failed request is logged without secrets and without customer data', async () => {
+test('the log of a failed request contains neither secrets nor customer data', async () => {
   answer = (_request, response) =>
     json(
       response,
@@ -284,7 +286,7 @@ test('a failed request is logged without secrets and without customer data', asy
   expect(JSON.parse(logsAbout('/consents/')[0]?.message ?? '').url).toBe(`${host}/consents/of-`);
 });
 
-test("a service's maintenance page shows an error with its path, and the caller gets the same text", async () => {
+test('if a service responds with a maintenance page, the error names the requested path', async () => {
   recordToasts();
   answer = (_request, response) =>
     response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');

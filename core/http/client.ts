@@ -54,13 +54,13 @@ let session = new AbortController();
 
 /**
  * Returns a signal that aborts when the session ends and all requests are cancelled. Work that takes several requests
- * must then stop, too, and show no toast, because the sign-in screen is open.
+ * must then stop and show no toast, because the sign-in screen is open.
  */
 export const sessionSignal = (): AbortSignal => session.signal;
 
 /**
- * Cancels all requests that are under way. Those held back by a token renewal aren't cancelled here: they are sent
- * after it, unless the user has signed out.
+ * Cancels all requests that are under way. Requests that wait for a token renewal aren't cancelled here: they are sent
+ * after the renewal, unless the user has signed out.
  */
 export async function cancelAllRequests(): Promise<void> {
   const cancelled = [...requestsInFlight.values()];
@@ -75,9 +75,9 @@ const QUIET_TICKS = 10;
 const LONGEST_WAIT_MS = 15_000;
 
 /**
- * Waits until the current screen has sent its requests and got their responses. For work that isn't urgent. It counts
- * timer ticks instead of time, because no timer runs while a screen is being built. After `LONGEST_WAIT_MS` it no
- * longer waits for a stalled request.
+ * Waits until the current screen has sent its requests and got their responses. Call this before work that isn't
+ * urgent. It counts timer ticks instead of time, because no timer runs while a screen is being built. After
+ * `LONGEST_WAIT_MS` it no longer waits for a stalled request.
  */
 export async function whenNothingIsAsked(): Promise<void> {
   const start = Date.now();
@@ -87,8 +87,8 @@ export async function whenNothingIsAsked(): Promise<void> {
   }
 }
 
-// `renewal` lasts from the refused request until the response to its resend. New requests are held back only until the
-// resend is under way.
+// The running token renewal, and the requests that wait for it. `renewal` is set until the refused request was sent
+// again and has got its response. New requests wait only until the refused one is being sent again.
 let renewal: Promise<RenewalOutcome> | undefined;
 let heldBack: (() => void)[] | undefined;
 
@@ -106,12 +106,12 @@ axiosInstance.interceptors.request.use(async config => {
   if (!config.outlivesSession) {
     const cancellation = new AbortController();
     requestsInFlight.set(requestId, cancellation);
-    // The caller can cancel the request, too.
+    // The caller's own signal cancels the request as well.
     config.signal?.addEventListener?.('abort', () => cancellation.abort());
     config.signal = cancellation.signal;
   }
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
-  if (config.isResend) setTimeout(letOthersGo); // once the resend is under way
+  if (config.isResend) setTimeout(letOthersGo); // the others follow once this request is on its way
   return config;
 });
 
@@ -148,8 +148,8 @@ function forget(config: InternalAxiosRequestConfig | undefined) {
 }
 
 /**
- * Creates the error for a malformed body. It has a general message, because such a body may come from the network
- * instead of the service, whatever its status.
+ * Creates the error for a malformed response body. It has a general message, because such a body may come from the
+ * network instead of the service, whatever the response's status.
  */
 function malformed(response: AxiosResponse) {
   const { config, request } = response;
@@ -167,7 +167,7 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
   heldBack = [];
   try {
     const outcome = await renewal;
-    // The session may still be valid: the next refused request tries to renew again.
+    // Without a response, the session may still be valid: the next refused request tries to renew the tokens again.
     if (outcome === 'unanswered') return fail(refusal);
     if (outcome === 'refused') {
       await cancelAllRequests();
@@ -192,7 +192,7 @@ async function resendAfter(
 ) {
   const outcome = await running;
   if (outcome === 'unanswered') return fail(refusal);
-  if (outcome === 'refused') return undefined; // the session has ended: treat the request as cancelled, like the others
+  if (outcome === 'refused') return undefined; // the session has ended, which cancels all requests
   return axiosInstance.request({ ...config, isResend: true });
 }
 
@@ -206,7 +206,7 @@ function report(error: AxiosError) {
   const isDown =
     typeof response?.data === 'string' && response.data.includes('503 Service Temporarily Unavailable');
   if (!isDown || !address) return;
-  // The caller shows its error, too. With the same text, the two appear as a single toast.
+  // The caller also shows the error in a toast. With the same text, the two toasts appear as a single one.
   error.message = getServerDownErrorMessage(address);
   toast.error(error.message, { isAside: true });
 }

@@ -19,7 +19,7 @@ export async function cloudWatchLogger(streamName: unknown, data: unknown): Prom
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
-/** Logs a failure, which is a record with an error status or without a status. Never throws. */
+/** Logs a record if it describes a failure: it has an error status or no status. Never throws. */
 export async function logCloudWatchError(
   streamName: string,
   record: { status?: number; [member: string]: unknown },
@@ -31,7 +31,10 @@ export async function logCloudWatchError(
   }
 }
 
-/** Returns the log record of a failed request. It holds no credentials, and only the names of the customer's fields. */
+/**
+ * Returns the log record of a failed request. It contains no credentials, and no customer data except the names of the
+ * fields.
+ */
 export function httpFailureRecord({ config, response }: AxiosError, startedAt: number | undefined) {
   return {
     method: config?.method?.toUpperCase(),
@@ -54,8 +57,8 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
 }
 
 /**
- * Removes the values from a URL's query. After the base URL of the consents, everything is removed, because the
- * customer's key follows there, which may be their phone number.
+ * Removes the values from a URL's query. In a URL of the consent service, everything after the base URL is removed,
+ * because it is the customer's key, which may be their phone number.
  */
 function withoutValues(address: string): string {
   const consents = getValueFromGrowthBook('CONSENT_URL');

@@ -14,7 +14,9 @@ const consentOperations = [
   'restful/get-dlra-translation',
 ];
 
-/** Returns all headers of a request to a URL. They are taken from the current session. */
+/**
+ * Returns all headers of a request to a URL. Only the app's own services get the credentials of the current session.
+ */
 export function requestHeaders(address: string): WantedHeaders {
   return { 'user-agent': USER_AGENT, ...(isServiceAddress(address) ? serviceHeaders(address) : undefined) };
 }

@@ -16,11 +16,13 @@ import { getUrlFromConfigurations } from './endpoints';
  */
 export type RenewalOutcome = 'renewed' | 'refused' | 'unanswered' | 'outdated';
 
-// All other requests wait for the renewal, even those of the next sign-in: on a stalled connection the app would hang.
+// Time limit of a token renewal. All other requests wait for the renewal, even those of the next sign-in, so the app
+// would hang on a stalled connection.
 const LIMIT_MS = 15_000;
 
 /**
- * Requests new tokens with the session's cookie and stores them. It doesn't use `axiosInstance`, which waits for it.
+ * Requests new tokens with the session's cookie and stores them. It doesn't use `axiosInstance`, whose requests wait
+ * until the renewal has ended.
  */
 export async function renewTokens(): Promise<RenewalOutcome> {
   const { cookie } = store.getState().auth;

@@ -5,7 +5,7 @@ const failed = (status?: number) => ({
   data: Object.assign(new Error('Network Error'), { response: status && { status } }),
 });
 
-test('a request without a response keeps its key and counts as possibly stored until it succeeds, even if it is refused later', async () => {
+test('a request whose response was lost keeps its idempotency key until it succeeds', async () => {
   const unanswered = createUnansweredRequests<string>();
   const keys: string[] = [];
   const send = (content: string, answer: { error: boolean }) =>

@@ -5,14 +5,14 @@ import { idOf, type SelectionValue } from '@/core/values/selection';
 /** Returns the id of the customer type that counts as corporate. */
 export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;
 
-/** The parts of a customer's name: their names in forms, and in records */
+/** The parts of a customer's name: the names of their fields in forms, and in records */
 export const customerNameKeys = {
   customerFirstName: 'first_name',
   customerMiddleName: 'middle_name',
   customerLastName: 'last_name',
 } as const;
 
-// These functions check the type id of a record. A customer without a type counts as private.
+// The next functions check the customer type in a record, given by its id. A customer without a type counts as private.
 
 type TypeId = string | null | undefined;
 
@@ -21,7 +21,7 @@ const isFleetType = (id: TypeId) => id === Config.CUSTOMER_TYPE_FLEET;
 /** Tells whether the customer is neither a company nor a fleet. */
 export const isPrivateType = (id: TypeId) => !isCorporateType(id) && !isFleetType(id);
 
-// These functions check the type that is chosen in a form.
+// The next functions check the customer type that is chosen in a form.
 
 type TypedCustomer = { customerTypeValue: SelectionValue | null };
 

@@ -8,9 +8,9 @@ let last: { said: Said; isOver: boolean } | undefined;
 const takeBack = (messages: Said) => messages.forEach(({ id }) => toast.dismiss(id));
 
 /**
- * Creates a function that runs a button's work. All toasts that appear meanwhile, also those of services, are dismissed
- * at the next attempt, because an old error beside a new success would look like a failure. A toast with an action,
- * such as "Undo", stays.
+ * Creates a function that runs a button's work. All toasts that appear during the work, including those of services,
+ * are dismissed at the next attempt, because an old error beside a new success would look like a failure. A toast with
+ * an action, such as "Undo", stays.
  */
 export function createAttempts() {
   let said: Said = [];
@@ -33,8 +33,8 @@ export function createAttempts() {
 }
 
 /**
- * For a form that refuses before anything is sent: dismisses the errors of the last attempt, so that only the form's
- * own message is shown.
+ * Dismisses the errors of the last attempt. Call this when a form finds a validation error and sends nothing, so that
+ * only the form's own message is shown.
  */
 export function takeBackLastFailure() {
   if (last?.isOver) takeBack(last.said.filter(({ isFailure }) => isFailure));

@@ -26,7 +26,7 @@ const vehicleReducer = fieldReducer<Vehicle>()({
   },
 });
 
-test('an action sets the field that it names or has its own effect, and never changes the former state', () => {
+test('an action sets the field after which it is named, unless it has its own effect', () => {
   expect(vehicleReducer(vehicle, { type: 'ADDRESS_LINE_1', value: 'Jalan Melati' })).toEqual({
     ...vehicle,
     addressLine1: 'Jalan Melati',
@@ -54,7 +54,7 @@ test.each<[type: string, value: unknown, Partial<Vehicle>]>([
   ['PRE_FILL_DATA', { isSold: true }, { isSold: true }],
   ['PREFILL_DATA', undefined, {}],
   ['NO_SUCH_ACTION', 'B', {}],
-])('an action from code without type checks works by its name: %s with %j', (type, value, changed) => {
+])('an action from code without type checks changes the right fields: %s with %j', (type, value, changed) => {
   // @ts-expect-error The type check rejects an unknown action.
   const next = vehicleReducer(vehicle, { type, value });
   expect(next).toStrictEqual({ ...vehicle, ...changed });

@@ -40,7 +40,7 @@ function fieldNamedBy(type: string, state: object) {
   return Object.keys(state).find(name => withoutSeams(name) === wanted);
 }
 
-/** Actions with these names can set any number of fields at once. */
+/** Names of actions that can set any number of fields at once. */
 const takeOvers = [
   'PREDEFINE_DATA',
   'PRE_DEFINE_DATA',
@@ -74,7 +74,7 @@ const fieldsOfCallers = Object.fromEntries(
   ].map(name => [name, undefined]),
 );
 
-/** Creates the effect of an action that sets a field with a different name. */
+/** Creates the effect of an action whose name differs from that of the field that it sets. */
 export const setterOf =
   <State>() =>
   <Field extends keyof State>(field: Field) =>

@@ -57,7 +57,10 @@ function titleOf(routeName: string): TextKey | undefined {
   return isOn('DMS') ? 'common.topheaders.bookingFollowup' : 'common.topheaders.prebookingFollowup';
 }
 
-/** Returns a page's title by the path of its route inside its group, or an empty text if it has none. */
+/**
+ * Returns a page's title, or an empty text if it has none. `routeName` is the path of the page's route inside its route
+ * group.
+ */
 export function getHeaderName(routeName: string): string {
   const title = titleOf(routeName);
   return title ? t(title) : '';

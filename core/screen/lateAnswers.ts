@@ -4,7 +4,7 @@ const currentOutlet = () => store.getState().auth.currentOutlet;
 
 /**
  * Detects responses that arrive too late. Call the returned function when sending a request; its result tells, once the
- * response is there, whether the response still counts. It doesn't if the same request was sent again meanwhile or the
+ * response is there, whether the response still counts. It no longer counts if the same request was sent again or the
  * user has switched the outlet.
  */
 export function trackAnswers() {

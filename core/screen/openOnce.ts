@@ -6,9 +6,9 @@ const PAUSE_MS = 1000;
 let latest: { what: string; hasCome: boolean } | undefined;
 
 /**
- * Runs `open`, which opens a screen on top of the current one, but ignores a second quick tap, which would open
- * another. The second tap can also be handled late, when the first one's screen is already open. It is then recognised
- * by `what`, which identifies the screen.
+ * Calls `open`, which opens a screen on top of the current one, but ignores the second of two quick taps. The second
+ * tap may be handled late, when the screen is already open. It is then recognised by `what`, which identifies the
+ * screen.
  */
 export function once(what: string, open: () => void) {
   if (latest && (!latest.hasCome || latest.what === what)) return;
@@ -23,8 +23,8 @@ export function once(what: string, open: () => void) {
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
 /**
- * Notices when another screen has opened, so that the next one can be opened from there without a pause. After going
- * back, the same screen can be opened again at once, too.
+ * Lets `once` notice when a screen has opened or closed. The next tap then counts at once: it can open another screen
+ * from the new one or, after going back, the same screen again.
  */
 export function useScreenChanges() {
   const navigation = useNavigationContainerRef();

@@ -14,8 +14,8 @@ export type ScreenStore<State, Action> = ReadonlyStore<State> & {
 };
 
 /**
- * The state of a form's section. Its fields call `change` with what the user enters; `write` sets values from
- * elsewhere.
+ * The state of a form's section. Its fields call `change` with what the user enters. `write` sets values from
+ * elsewhere, such as a loaded record.
  */
 export type Section<State, Action> = ScreenStore<State, Action> & {
   /** Sets fields without the side effects on other fields that `change` has. */

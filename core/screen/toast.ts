@@ -5,7 +5,7 @@ export type ToastOptions = {
   id?: string;
   /** Shown in smaller letters below the text. */
   description?: string;
-  /** In milliseconds. */
+  /** How long the toast is shown, in milliseconds */
   duration?: number;
   /** A button. Tapping it also closes the toast. */
   action?: { label: string; onPress: () => void };
@@ -68,8 +68,8 @@ export const toast = {
   loading: (text: string, options: { id: string }) => send('loading')(text, options),
   dismiss: (id?: string) => whenDisplayed(to => to.dismiss(id)),
   /**
-   * Dismisses an aside with this text, for a page that shows the same message itself: the toast would cover its "Try
-   * Again".
+   * Dismisses a service's toast (`isAside`) with this text. For a page that shows the same message itself, because the
+   * toast would cover the page's "Try Again" button.
    */
   leaveToPage(text = '') {
     if (asides.delete(text)) toast.dismiss(text);

@@ -3,8 +3,8 @@ import { useInsertionEffect, useState } from 'react';
 type Handler = (...args: unknown[]) => unknown;
 
 /**
- * Returns the props with event handlers (`on…`) that stay the same for the component's whole life and run the latest
- * ones. Otherwise, each render of a form would pass new functions to all its fields and re-render them.
+ * Returns the props with event handlers (`on…`) that stay the same for the component's whole life and call the latest
+ * handlers. Otherwise, each render of a form would pass new functions to all its fields and re-render them.
  */
 export function useSteadyHandlers<Props extends object>(props: Props): Props {
   const [handlers] = useState(() => steadyHandlers(props));

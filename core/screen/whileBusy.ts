@@ -5,8 +5,8 @@ let running = 0;
 let takeOver = () => {};
 
 /**
- * Shows the app as busy until the work has ended or failed. If several run at the same time, until the last one has
- * ended.
+ * Shows the app as busy until the work has ended or failed. If there is other work at the same time, the app stays busy
+ * until all of it has ended.
  */
 export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Result> {
   running += 1;

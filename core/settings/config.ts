@@ -38,7 +38,10 @@ const ALLIED_BUSSINESS_LEVEL = {
 /** The kinds of allied business. The back end identifies a kind by its position in this list, counted from 1. */
 const alliedBusinessKinds: readonly string[] = Object.values(ALLIED_BUSSINESS_LEVEL);
 
-/** Values that are the same for every user of the build. The ids belong to master records of the back end. */
+/**
+ * Values that are the same for every user of the build. The ids belong to entries in the back end's lists, such as
+ * statuses and lead sources.
+ */
 export const Config = {
   // Lead and pre-booking statuses
   COLD_ID,
@@ -82,7 +85,7 @@ export const Config = {
   INBOUND_CALLS_SOURCE_ID: '1683869716245',
   EVENT_SUB_SOURCE_ID: '1666929951992',
 
-  // Other master data
+  // Entries of the back end's other lists
   BUYER_TYPE_EXCHANGE_ID: '1669195552514',
   BUYER_TYPE_BUYBACK_ID: '1692334350504',
   CUSTOMER_TYPE_FLEET: '1737539359568',
@@ -113,7 +116,7 @@ export const Config = {
   ALLIED_BUSINESS_DATA: alliedBusinessKinds,
   ALLIED_BUSSINESS_LEVEL,
 
-  // Designations
+  // The users' designations
   SALES_EXECUTIVE_DESIGNATION_CODE: 'SE',
   TEAM_LEADER_DESIGNATION_CODE: 'TL',
   SHOW_ROOM_MANAGER_DESIGNATION_CODE: 'SM',
@@ -146,7 +149,7 @@ export const Config = {
   EMI_MAX_MONTH: 120,
   PERCENT_SYMBOL: '%',
   MAX_IMAGE_ENQUIRY: 5,
-  /** In MB of 1,048,576 bytes */
+  /** The largest picture that can be added to a form, in MB of 1,048,576 bytes */
   MAX_FILE_SIZE_ENQUIRY: 5,
 
   // Names of the remote switches

@@ -19,7 +19,7 @@ test.each([
   ['a team leader', 'TL', 3, [LOCK, 'PREBOOKING'], false],
   ['everyone while the lock is switched off', 'SE', 3, ['PREBOOKING'], false],
 ] as const)(
-  'overdue follow-ups lock the lists of sales executives, but never the way to the follow-ups: %s',
+  'overdue follow-ups lock the lists of enquiries and pre-bookings only for sales executives: %s',
   async (_who, role, due, flags, locked) => {
     await given(role, due, [...flags]);
     expect(isFeatureDisabled('TAB-ENQUIRY')).toBe(locked);

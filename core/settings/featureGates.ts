@@ -2,7 +2,10 @@ import { isSalesExecutive } from '@/core/people/people';
 import { store, useAppSelector } from '@/core/store/store';
 import { isOn } from './remoteSettings';
 
-/** Tells for each element whether it is locked while the user has overdue follow-ups. */
+/**
+ * The elements that can be locked, such as tabs and drawer entries. True means: locked while the user has overdue
+ * follow-ups.
+ */
 const lockedWhileDue = {
   'TAB-ENQUIRY': true,
   'TAB-CREATE-ENQUIRY': false,
@@ -56,7 +59,8 @@ const lockedWhileDue = {
 export type FeatureGateId = keyof typeof lockedWhileDue;
 
 /**
- * Tells whether overdue follow-ups can lock elements for this user. Sales executives must do them before anything else.
+ * Tells whether overdue follow-ups can lock elements for this user. Sales executives must do their overdue follow-ups
+ * before anything else.
  */
 export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 
@@ -70,7 +74,9 @@ export const isLockUnknown = () =>
 export const isEnquiryFollowupDue = () =>
   canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 
-/** Creates the lock of one family of elements. It never locks elements of other families. */
+/**
+ * Creates a function that tells whether an element is locked. It checks only elements whose id starts with `family`.
+ */
 const lockOf = (family: 'TAB-' | 'DRAWER-' | 'DASHBOARD-' | 'ENQUIRY-') => (gate: FeatureGateId) =>
   gate.startsWith(family) && lockedWhileDue[gate] && isEnquiryFollowupDue();
 

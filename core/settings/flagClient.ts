@@ -56,8 +56,8 @@ export function storeGrowthBookLocalStorage() {
 }
 
 /**
- * Configures the client's cache, and stores the flags that were just received for offline starts. Wait for this before
- * reading them back.
+ * Configures the cache of the flag client, and stores the flags that were just received for offline starts. Wait for
+ * this before reading the stored flags.
  */
 export async function configureGrowthBookCache() {
   configureCache({
@@ -73,7 +73,7 @@ export async function configureGrowthBookCache() {
   try {
     await encryptedStorage.setItem(StorageKeys.growthBookDecryptedPayload, payload);
   } catch {
-    // The flags still apply. They are only missing if the app is next started offline.
+    // Ignore the failure: the flags still apply. They are only missing if the app is next started offline.
   }
 }
 

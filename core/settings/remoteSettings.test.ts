@@ -45,7 +45,7 @@ test.each([
   expect(isOn('CHAT_BOT')).toBe(false);
 });
 
-test('a setting has the remote value, else the override, else the built-in value', async () => {
+test("a setting without a remote value has the caller's value or the built-in one", async () => {
   await define({
     ENQUIRY_OTP_TIMER: 2,
     DEALER_SEPARATOR: null,
@@ -63,7 +63,7 @@ test('a setting has the remote value, else the override, else the built-in value
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 
-test('members of a settings record that have the wrong type count as undefined', async () => {
+test('a setting with several members ignores the members of the wrong type', async () => {
   const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: [7], more: 1 };
   await define({
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
@@ -88,7 +88,7 @@ test('a setting without a built-in value is undefined if the remote value has th
   expect(getValueFromGrowthBook('CLOUD_CONFIGURATION')).toEqual({});
 });
 
-test('an enquiry has no address levels while the app is offline', async () => {
+test('an enquiry requires no address levels while the app is offline', async () => {
   await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);
   expect(getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
@@ -96,7 +96,7 @@ test('an enquiry has no address levels while the app is offline', async () => {
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
 });
 
-test('the label of a required field has a star, on the side that the market sets', async () => {
+test('the label of a required field has a star before or after the text, depending on the market', async () => {
   const label = { module: 'ENQUIRY_EMAIL', text: 'Email' } as const;
   await define({ ENQUIRY_EMAIL_MANDATORY: true });
   expect(generateMandatoryStarGrowthBook(label)).toBe('Email *');
@@ -106,7 +106,7 @@ test('the label of a required field has a star, on the side that the market sets
   expect(generateMandatoryStarGrowthBook({ ...label, forceStar: true })).toBe('* Email');
 });
 
-test("encrypted flags depend on the role, work without the platform's cipher, and are kept for an offline start", async () => {
+test('encrypted feature flags also work on devices without the Web Crypto API', async () => {
   const encryptedFeatures = encrypt({
     EXPORT_LEADS: { defaultValue: false, rules: [{ condition: { role: 'SM' }, force: true }] },
   });
@@ -126,7 +126,7 @@ test("encrypted flags depend on the role, work without the platform's cipher, an
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
 
-test('a response without readable flags replaces neither the current flags nor those stored for the next start', async () => {
+test("a response without readable feature flags doesn't replace the known flags", async () => {
   const answerWith = async (payload: object) => {
     globalThis.fetch = async () => Response.json(payload);
     await growthBookClient.refreshFeatures({ skipCache: true });

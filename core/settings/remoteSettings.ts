@@ -22,7 +22,7 @@ export function getValueFromGrowthBook<Key extends keyof RemoteSettings>(
   key: Key,
   override?: RemoteSettings[Key],
 ): RemoteSettings[Key] {
-  // An enquiry's address levels can only be chosen online.
+  // Offline, an enquiry requires no address levels, because their places can only be chosen with a network.
   if (key === 'ENQUIRY_ADDRESS_LEVEL_CONFIG' && !store.getState().app.isInternetAvailable) {
     return withoutNetwork[key];
   }
@@ -59,9 +59,9 @@ type RemoteValue = ReturnType<typeof growthBookClient.evalFeature>['value'];
 const valuesRead = new WeakMap<object, RemoteValue>();
 
 /**
- * Converts what operators have entered to the type of the built-in value. They also write numbers as texts, ids as
- * numbers, and `null` for an empty list. Any other type is ignored, because it would crash the code that reads the
- * setting.
+ * Converts what operators have entered for a setting to the type of the built-in value. Operators also write numbers as
+ * texts, ids as numbers, and `null` for an empty list. Any other type is ignored, because it would crash the code that
+ * reads the setting.
  */
 function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string | number>): RemoteValue {
   if (sample == null || value == null) return value ?? undefined;
@@ -82,8 +82,8 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
 }
 
 /**
- * Tells whether the flags are loaded. After an offline start they may not be: a missing setting then doesn't mean that
- * it isn't set.
+ * Tells whether the flags are loaded. If they aren't, for example after an offline start, a missing setting doesn't
+ * mean that the market hasn't set it.
  */
 export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
@@ -94,7 +94,7 @@ export const isOn = (key: SwitchKey): boolean => Boolean(growthBookClient.getFea
 export const isRequired = (field: RequirableField) => isOn(`${field}_MANDATORY`);
 
 /**
- * Like `isRequired`, but for a field that has its own switch: while that is off, the field is hidden and can't be
+ * Like `isRequired`, but for a field that has its own switch: while the switch is off, the field is hidden and can't be
  * required.
  */
 export const isAskedAndRequired = (field: RequirableField & SwitchKey) => isOn(field) && isRequired(field);
@@ -104,7 +104,7 @@ export const isPrebookingFieldShown = (field: PrebookingField) => isOn(`PREBOOKI
 export const isPrebookingFieldRequired = (field: RequirablePrebookingField) =>
   isOn(`PREBOOKING_${field}_MANDATORY`);
 
-// Longer names of the functions above, for callers that know only these.
+// Other names of the functions above, for callers that only know the longer names.
 /** @public */
 export const isFeatureEnabledGrowthBook = isOn;
 /** @public */
@@ -116,13 +116,13 @@ export const isPrebookingMandatoryFieldEnabled = isPrebookingFieldRequired;
 
 type StarredLabel = { text: string; skipStar?: boolean; forceStar?: boolean };
 
-/** Returns the label, with a star if the caller wants one. */
+/** Returns a field's label. With `forceStar`, a star marks the field as required. */
 export function generateMandatoryStar({ text, skipStar, forceStar }: StarredLabel & { module?: string }) {
   if (skipStar || !forceStar) return text;
   return isOn(Config.MODULE_CONFIG.MANDATORY_PREFIX) ? `* ${text}` : `${text} *`;
 }
 
-/** Returns the label, with a star if the field named by `module` is required. */
+/** Returns a field's label. A star marks the field as required if the settings require `module`. */
 export const generateMandatoryStarGrowthBook = ({
   module,
   text,

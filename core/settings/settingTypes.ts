@@ -11,9 +11,9 @@ export type DateFormats = {
 };
 
 export type PhoneRules = {
-  /** The number must begin with one of these. */
+  /** The phone number must begin with one of these prefixes. */
   allowPrefix?: string[];
-  /** Used only without `allowPrefix`: the number may begin with one of these. */
+  /** The phone number may begin with one of these prefixes. Used only without `allowPrefix`. */
   optionalPrefix?: string[];
   /** Digit groups that follow the prefix, one after the other */
   sequence?: { allowed: string[] }[];
@@ -23,7 +23,7 @@ export type PhoneRules = {
   maxLength?: number;
 };
 
-/** From the largest area down to the smallest. Level 5 is the postal code. */
+/** The levels of an address, from the largest area down to the smallest. Level 5 is the postal code. */
 export type AddressLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
 /** The address lines for free text. Only these two have labels. */
@@ -116,13 +116,13 @@ export type SettingsWithFallback = {
   ID_CONFIGURATIONS: { customerCorporateId?: string };
   NEXT_FOLLOWUP_EXTENDED_DAYS: number;
   FOLLOWUP_AUTO_VALUE: number;
-  /** Reasons that require a later purchase date, and reasons that require a remark */
+  /** Reasons for losing a lead: those that require a later purchase date, and those that require a remark */
   REQUEST_TO_LOST_REASON_ID: { delayDate?: string[]; lostRemarks?: string[] };
 
-  /** Statuses without an option menu */
+  /** Statuses in which an enquiry or a pre-booking has no option menu */
   CTA_HIDE_ENQUIRY_STATUS_LIST: string[];
   CTA_HIDE_PREBOOKING_STATUS_LIST: string[];
-  /** Statuses in which each option is offered. An empty list means every status. */
+  /** Statuses in which each option of the menu is offered. An empty list means every status. */
   CTA_BUTTONS_ENABLE_STATUS: {
     UPDATE_ENQUIRY?: string[];
     UPDATE_PREBOOKING?: string[];

@@ -1,5 +1,5 @@
 // Names of the remote switches. Keep their exact spelling, even where it is wrong, because the flag service uses the
-// same.
+// same spelling.
 
 /** Feature switches: a key is the name of its switch. */
 export const MODULE_CONFIG = {
@@ -299,7 +299,7 @@ export const MODULE_CONFIG = {
   ZEP_LOGOUT_FLOW: 'ZEP_LOGOUT_FLOW',
 } as const;
 
-/** Requirement switches: a key K is required while the switch K_MANDATORY is on. */
+/** Fields that a switch can make required: a field K is required while the switch K_MANDATORY is on. */
 export const MANDATORY_FIELDS = {
   ACTUAL_DELIVERY_DATE: 'ACTUAL_DELIVERY_DATE',
   ADDITIONAL_CONTACT_PERSON: 'ADDITIONAL_CONTACT_PERSON',
@@ -470,7 +470,7 @@ export const PREBOOKING_CONFIG_FIELDS = {
 
 /**
  * Fields of the pre-booking forms: F is required while the switch PREBOOKING_F_MANDATORY is on. Some spellings differ
- * from the display table.
+ * from those in `PREBOOKING_CONFIG_FIELDS`.
  */
 export const PREBOOKING_MANDATORY_FIELDS = {
   ALLIED_BUSINESS_AMOUNT: 'ALLIED_BUSINESS_AMOUNT',

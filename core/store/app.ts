@@ -4,12 +4,12 @@ import { replaceField } from './replaceField';
 /** The filter of a list: the chosen ids by filter key. Some screens pass a plain number instead. */
 export type ListFilter = Record<string, string[] | number>;
 
-/** Dates, or texts "YYYY-MM-DD". */
+/** The date range of a list. Texts are written as "YYYY-MM-DD". */
 export type ListDateRange = { fromDate?: Date | string; toDate?: Date | string };
 
 /**
- * `url` is Base64 text if `type` is "base64", with or without the start of a data URL. Otherwise it is the URL of a
- * file.
+ * A PDF to show. `url` is Base64 text if `type` is "base64", with or without the start of a data URL. Otherwise it is
+ * the URL of a file.
  */
 export type PdfDocument = { url: string; type?: 'base64' | 'pdf' };
 
@@ -17,7 +17,7 @@ export type GeocodedAddressComponent = { long_name: string; types: string[] };
 
 /** What a screen passes to the address screen. */
 export type AddAddressDetails = {
-  /** Decimal degrees with 6 decimals */
+  /** The position in decimal degrees, with 6 decimals */
   currentLatitude: string;
   currentLongitude: string;
   addressComponents: GeocodedAddressComponent[];
@@ -56,7 +56,7 @@ export type DuplicateLead = {
 
 export type StockUnit = { snp: string; vin: string };
 
-/** The stock unit for which a pre-booking or booking is made. */
+/** The car from the stock for which a pre-booking or booking is made. */
 export type VehicleStockDetails = StockUnit & {
   type: 'PREBOOKING' | 'BOOKING';
   modelCode: string;
@@ -66,7 +66,7 @@ export type VehicleStockDetails = StockUnit & {
   colorCode: string;
   colorName: string;
   count?: number;
-  /** All units in stock in this colour */
+  /** All cars in stock with this model, variant and colour */
   vehicleStock: StockUnit[];
 };
 

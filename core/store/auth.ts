@@ -4,7 +4,9 @@ import { type OptionItem } from '@/core/values/selection';
 export type UserDetails = {
   dealerCode: string;
   dealerName: string;
-  /** "SE", "TL", "SM" or "SALESGM" */
+  /**
+   * The user's role: "SE" (sales executive), "TL" (team leader), "SM" (showroom manager) or "SALESGM" (general manager)
+   */
   designation: string;
   fullName: string;
   email: string;
@@ -21,7 +23,7 @@ export type UserDetails = {
 
 export type Outlet = { _id: string; name: string };
 
-/** A currency. The base currency is the first one of the list. */
+/** A currency in which the outlet sells. In lists, the base currency comes first. */
 export type Currency = OptionItem & { exchangeRate?: number };
 
 type Session = {

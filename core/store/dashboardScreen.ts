@@ -9,7 +9,8 @@ export type DashboardData = {
   requestToReopen: number;
   unProcessedLeads: number;
   /**
-   * All follow-ups due until today. Sales executives with any are led to these first, whatever day they have selected.
+   * Number of follow-ups that are due until today, whatever day is selected. While there are any, other features can be
+   * locked for sales executives.
    */
   enquiryFollowupDue: number;
   /** True once `enquiryFollowupDue` has been loaded: until then, its 0 means nothing. */
@@ -22,7 +23,7 @@ export type DashboardData = {
   cold: number;
   warm: number;
   notYetDecided: number;
-  /** Missing until the first response */
+  /** Missing until the number has been loaded */
   pendingBooking?: number;
   invoiced?: number;
   delivered?: number;
@@ -75,7 +76,7 @@ const initialState = {
 
 const replace = replaceField<typeof initialState>();
 
-/** The latest counts. They are stored, so that they show at once when the app is next started. */
+/** The latest numbers of the home screen. They are stored, so that they show at once when the app is next started. */
 const slice = createSlice({
   name: 'dashboardScreen',
   initialState,

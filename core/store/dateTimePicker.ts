@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** A date from a picker. One that was typed is an ISO text. */
+/** A date from a picker. If the user has typed the date, it is an ISO text. */
 export type PickedDate = Date | string;
 export type PickedDateRange = { startDate?: PickedDate; endDate?: PickedDate };
 export type PickedTime = { hours: number; minutes: number };
@@ -33,7 +33,7 @@ export type TimePickerDetails = {
 
 export type MonthPickerDetails = {
   visible: boolean;
-  /** 0 to 11 */
+  /** From 0 (January) to 11 */
   month?: number;
   year?: number;
   onApply: (month: { fromDate: Date; toDate: Date }) => void;

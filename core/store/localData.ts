@@ -31,7 +31,10 @@ export type QueuedEnquiry = {
   data: OfflineEnquiryPayload;
   status: 'pending' | 'synching' | 'synced' | 'failed';
   uploadedFiles?: UploadedFiles;
-  /** Number of runs that skipped this enquiry, because there was no response about its files or its status */
+  /**
+   * How often this enquiry was skipped when the queue was sent, because there was no response about its files or its
+   * status
+   */
   waits?: number;
 };
 
@@ -70,7 +73,7 @@ export type LocalDataState = MasterLists & {
   syncingOfflineEnquiryStatus: 'idle' | 'syncing';
 };
 
-/** Empty lists of people. They are cleared on their own, because each outlet has different people. */
+/** Empty lists of people. They can be cleared without the other lists, because each outlet has different people. */
 const noPeople = {
   salesExecutiveList: [],
   teamLeaderList: [],
@@ -155,7 +158,7 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
       if (entry) entry.waits = (entry.waits ?? 0) + 1;
     },
-    /** Stores the URLs of the files that are uploaded so far. They are uploaded one by one. */
+    /** Stores the URLs of an enquiry's uploaded files. Called after each file, so that no file is uploaded twice. */
     updateLocalSavedEnquiryFiles(
       state,
       { payload }: PayloadAction<{ id: string; uploadedFiles: UploadedFiles }>,
@@ -175,8 +178,8 @@ const slice = createSlice({
     clearPeople: state => ({ ...state, ...noPeople }),
   },
   extraReducers: builder =>
-    // If the app was closed while it was sending the queue, reset these marks, which would otherwise block the queue
-    // for ever.
+    // If the app was closed while it was sending the queue, the queue is still marked as being sent. Reset the marks,
+    // because they would block the queue for ever.
     builder.addCase(slicesRestored, state => {
       state.syncingOfflineEnquiryStatus = 'idle';
       for (const entry of state.localSavedEnquiry) {

@@ -4,10 +4,10 @@ const slice = createSlice({
   name: 'modal',
   initialState: {
     isSessionExpiredModalVisible: false,
-    /** The session-expired dialog has been opened since the last sign-in, and must not open again. */
+    /** True once the session-expired dialog has been opened. It must not open again before the next sign-in. */
     sessionExpiredFlag: false,
     isLogoutModalVisible: false,
-    /** A screen has opened a dialog of its own. */
+    /** True while a screen shows a dialog of its own */
     otherModalVisible: false,
     isVisible: false,
     modalType: '',

@@ -38,7 +38,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const queueOf = (run: typeof lastRun) => run?.store.getState().localData.localSavedEnquiry ?? [];
 
-test('the next start restores the persisted slices and resets the others', async () => {
+test("a restart keeps the session, but not the app's busy state", async () => {
   const first = await nextStart();
   first.store.dispatch(setAuthData({ cookie: 'session', currentOutlet: { _id: 'D1', name: 'Central' } }));
   first.store.dispatch(setLoading(true));
@@ -49,7 +49,7 @@ test('the next start restores the persisted slices and resets the others', async
   expect(store.getState().app.isLoading).toBeUndefined();
 });
 
-test('changes are stored automatically, and only what has changed is written', async () => {
+test('only the parts of the state that have changed are written to the storage', async () => {
   const write = jest.spyOn(keyValueStore, 'setItems');
   const { store } = await nextStart();
   store.dispatch(changeSendBrochureModal({ email: 'a' }));
@@ -62,7 +62,7 @@ test('changes are stored automatically, and only what has changed is written', a
   expect((await nextStart()).store.getState().sendBrochureModal.email).toBe('ab');
 });
 
-test('a slice that is changed before the restore has finished keeps the change and stores it', async () => {
+test("a change made before the stored state has been restored isn't overwritten", async () => {
   const first = await nextStart();
   first.store.dispatch(changeSendBrochureModal({ email: 'old' }));
   first.store.dispatch(setAuthData({ cookie: 'old' }));
@@ -80,7 +80,7 @@ test('a slice that is changed before the restore has finished keeps the change a
   expect((await nextStart()).store.getState().auth.cookie).toBe('new');
 });
 
-test("a stored record that can't be read or lacks members doesn't keep the app from starting", async () => {
+test('the app starts even if parts of the stored state are damaged or incomplete', async () => {
   await keyValueStore.setItems([
     ['root.auth', '{"userDetails":'],
     ['root.localData.genderList', '"text"'],
@@ -96,7 +96,7 @@ test("a stored record that can't be read or lacks members doesn't keep the app f
   expect(state.dashboardScreen.targetConversionData).toMatchObject({ enquiry: 2, target: { enquiry: 0 } });
 });
 
-test('a failed write to the storage is reported and repeated automatically', async () => {
+test('a failed write to the storage is repeated automatically', async () => {
   const { store, persist } = await nextStart();
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
   const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValueOnce(new Error('disk full'));
@@ -110,7 +110,7 @@ test('a failed write to the storage is reported and repeated automatically', asy
   expect(queueOf(await nextStart())).toEqual([queued('a', 'pending')]);
 });
 
-test("queued enquiries that can't be read at one start are restored at the next, in their order", async () => {
+test("queued enquiries that can't be read at one start are restored at the next start", async () => {
   const first = await nextStart();
   for (const id of ['a', 'b', 'c']) first.store.dispatch(setLocalSavedEnquiry(queued(id, 'pending')));
   await first.persist.flush();
@@ -139,7 +139,7 @@ test.each(['{"damaged', undefined])('a queued enquiry with the status %j is sent
   expect(await second.persist.isSentElsewhere('a')).toBe(false);
 });
 
-test('a queued enquiry is written only once, even if its status or the other enquiries change', async () => {
+test('a queued enquiry is written to the storage only once, even if its status changes', async () => {
   const { store, persist } = await nextStart();
   const write = jest.spyOn(keyValueStore, 'setItems');
   const written = () =>
@@ -160,7 +160,7 @@ test('a queued enquiry is written only once, even if its status or the other enq
   expect(queueOf(await nextStart())).toEqual([queued('b', 'pending')]);
 });
 
-test('signing out removes its own session, but not one that another tab has started since', async () => {
+test('signing out in one browser tab keeps a newer session that another tab has started', async () => {
   const old = await nextStart();
   old.store.dispatch(setAuthData({ cookie: 'first' }));
   await old.persist.flush();
@@ -179,7 +179,7 @@ test('signing out removes its own session, but not one that another tab has star
   expect((await nextStart()).store.getState().auth.cookie).toBeUndefined();
 });
 
-test('the queue of enquiries can be sent again if the last run ended while sending it', async () => {
+test('if the app was closed while it was sending the queued enquiries, they can be sent after a restart', async () => {
   const first = await nextStart();
   for (const status of ['pending', 'synching', 'synced', 'failed'] as const) {
     first.store.dispatch(setLocalSavedEnquiry(queued(status, status)));

@@ -10,7 +10,7 @@ type PersistedState = Record<'auth' | 'sendBrochureModal' | 'dashboardScreen', o
   localData: LocalDataState;
 };
 
-/** What is stored under one key: a slice, or one field of it. */
+/** What is stored under one key: a slice of the store, or one field of a slice. */
 type Entry = { key: string; slice: keyof PersistedState; field?: string };
 
 const SESSION = 'root.auth';
@@ -66,11 +66,11 @@ export function persistStore(store: Store<PersistedState>) {
     const waiting = queue.restore(found);
     const stored = entries.map(entry => ({
       entry,
-      // Freeze the value here, without its members. Otherwise the store would do it, and walk through all rows of a
-      // list.
+      // Freeze the value here, without its members. Otherwise the store would freeze it, and walk through all rows of a
+      // list to do so.
       value: Object.freeze(withFirstValues(found.get(entry.key) ?? undefined, valueOf(initial, entry))),
     }));
-    // Don't restore what an early action has already changed, because that is newer than what is stored.
+    // If an early action has already changed a value, don't restore the stored one, because it is older.
     const unchanged = stored.filter(
       ({ entry }) => valueOf(store.getState(), entry) === valueOf(initial, entry),
     );
@@ -132,7 +132,7 @@ export function persistStore(store: Store<PersistedState>) {
     if (!timer && isBehind()) timer = setTimeout(() => void flush(), 0);
   }
 
-  /** Writes all changes now. Returns whether everything is stored; if not, it is tried again later. */
+  /** Writes all changes now. Returns whether everything is stored. A failed write is repeated later. */
   function flush(): Promise<boolean> {
     writing = writing.then(writeChanges);
     return writing;

@@ -8,8 +8,8 @@ export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
-    // Freeze the payload here, without its members. Otherwise the store would do it, and walk through all rows of the
-    // catalogue.
+    // Freeze the payload here, without its members. Otherwise the store would freeze it, and walk through all rows of
+    // the catalogue to do so.
     Object.freeze(action.payload);
     state[field] = action.payload;
   };

@@ -3,7 +3,7 @@ import { closeBackRestrictAlertModal, openBackRestrictAlertModal } from './backN
 import { closeSessionExpiredModal, openSessionExpiredModal, resetSessionExpiredFlag } from './modal';
 import { store } from './store';
 
-test('session fields can be replaced, but only signing out clears them', () => {
+test("empty values don't clear the fields of the session", () => {
   store.dispatch(setAuthData({ cookie: 'session', idToken: 'token' }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
   store.dispatch(setAuthData({ cookie: '', idToken: null, accessToken: 'fresh' }));
@@ -26,7 +26,7 @@ test('the session-expired dialog opens once per sign-in', () => {
   expect(isOpen()).toBe(true);
 });
 
-test('the alert for leaving a form keeps its other texts when only some are given, until it closes', () => {
+test("an open alert for leaving a form keeps the texts that an update doesn't contain", () => {
   store.dispatch(openBackRestrictAlertModal({ title: 'Leave?', message: 'Unsaved' }));
   store.dispatch(openBackRestrictAlertModal({ message: 'Still unsaved' }));
   expect(store.getState().backNavigation).toMatchObject({ title: 'Leave?', message: 'Still unsaved' });

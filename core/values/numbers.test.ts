@@ -78,11 +78,11 @@ test.each([
   ['.', '', '.'],
   ['', '4', ''],
   ['-5 %', '', '5'],
-])('typing %j where the rate was %j gives %j', (typed, before, rate) => {
+])('typing %j into a rate field that contained %j gives %j', (typed, before, rate) => {
   expect(typedRate(typed, before)).toBe(rate);
 });
 
-test('the number of notifications is shortened from 1000 on', () => {
+test('from 1000 on, the number of notifications is shortened to a text like "1k+"', () => {
   expect([999, 1000, 1999, 12500, -1, 'many', undefined].map(formatNotificationCount)).toEqual([
     '999',
     '1k+',

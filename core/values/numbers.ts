@@ -105,7 +105,7 @@ export function typedRate(typed: string, rateBefore: string, maximum = 100): str
 /** Returns the digits of a text. */
 export const numberRegex = (text: string) => text.replace(/\D/g, '');
 
-/** Returns a stored amount for a field that accepts only whole ones: "5000000.00" and "5.000.000" are 5000000. */
+/** Returns a stored amount for a field that accepts only whole amounts: "5000000.00" and "5.000.000" are 5000000. */
 export function wholeAmount(amount: Amount): string {
   const number = typeof amount === 'string' ? amountFromText(amount) : amount;
   if (typeof number === 'number') return numberRegex(String(Math.trunc(number)));
@@ -130,7 +130,7 @@ export function getFormatedCord(value: string | number): string {
   return hasSeveralDots(number) ? number.replace(/\.(?=[^.]*$)/, '') : number;
 }
 
-/** Keeps only the first dot. A text without a dot gets one at its end. */
+/** Removes all dots from a number except the first one. A text without a dot gets one at its end. */
 export function removeExtraDots(value: string | number): string {
   const [whole, ...rest] = String(value).split('.');
   return `${whole}.${rest.join('')}`;

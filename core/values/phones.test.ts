@@ -31,7 +31,7 @@ test.each([
   expect(validatePhoneByConfig(number, rules).message).toBe(message);
 });
 
-test("a number to call gets the market's prefix unless it already has one", async () => {
+test("a phone number to call gets the market's prefix unless it already has one", async () => {
   await growthBookClient.setPayload({
     features: { PREFIX_MOBILE_NUMBER: { defaultValue: { prefix: '+62' } } },
   });

@@ -8,7 +8,7 @@ type PhoneCheck = { error: boolean; message: string };
 const passed: PhoneCheck = { error: false, message: '' };
 const failed = (message: string): PhoneCheck => ({ error: true, message });
 
-/** Checks a typed number against the current rules of the market. */
+/** Checks a typed phone number against the current rules of the market. */
 export const validateMobileRegex = (number: string) =>
   validatePhoneByConfig(number, getValueFromGrowthBook('MOBILE_NUMBER_VALIDATION_CONFIG'));
 

@@ -31,7 +31,7 @@ test.each([
   expect(asRow(row)).toEqual(read);
 });
 
-test('a list that is read contains only valid items', () => {
+test('reading a list leaves out its invalid items', () => {
   const asRows = asOneOrMore(asRecord(...fields));
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);

@@ -119,8 +119,8 @@ export type Unreadable = { unreadable: unknown };
 export const isUnreadable = (value: unknown): value is Unreadable => isRecord(value) && 'unreadable' in value;
 
 /**
- * Reads a value that something else depends on. If it can't be read, returns an `Unreadable`. A blank text counts as
- * missing.
+ * Reads a value on which others depend, such as an amount that is part of a total. If it can't be read, returns an
+ * `Unreadable`. A blank text counts as missing.
  */
 export const orUnreadable =
   <Value>(asValue: Reader<Value>): Reader<Value | Unreadable> =>
@@ -142,7 +142,7 @@ export const orEmpty =
   value =>
     asValue(isRecord(value) ? value : {});
 
-/** For a member that a request can clear with `null`. In a response, `null` counts as missing, as everywhere. */
+/** Reads a member that a request can clear with `null`. In a response, `null` counts as missing, as everywhere. */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 
 export type Members = Record<string, Reader<unknown>>;
@@ -153,7 +153,7 @@ export type FieldsOf<Others extends Members> = { [Name in keyof Others]?: Read<O
 type RecordOf<Needed extends Members, Others extends Members, Numbered> = Plain<
   { [Name in keyof Needed]: Read<Needed[Name]> } & FieldsOf<Others> & Numbered
 >;
-/** The same type written out, so that error messages and editors show its members. */
+/** Writes a combined type out as a single one, so that error messages and editors show its members. */
 type Plain<Type> = { [Name in keyof Type]: Type[Name] };
 
 /** Members whose names depend on the market, such as the numbered lines of an address. */
@@ -196,7 +196,7 @@ export const asRecord =
     return read as RecordOf<Needed, Others, Numbered>;
   };
 
-/** Reads only these members, for a request that mustn't send back what a service has added. */
+/** Reads a record and keeps only the given members. For a request that mustn't send back what a service has added. */
 export function asOnly<Others extends Members, Numbered = unknown>(
   others: Others,
   numbered?: Lines<Numbered>,

@@ -42,7 +42,7 @@ test("an item that isn't in the list is selected as null, undefined or empty, de
   expect(getValueFrmMultiSelectList(undefined, '_id')).toEqual([]);
 });
 
-test("a customer's preferred models are selected together", () => {
+test('all preferred models of a customer appear as a single selection', () => {
   const models = getPreferedModelList({
     model: 'Elang',
     model_code: 'ELG',

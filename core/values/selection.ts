@@ -1,10 +1,13 @@
 import { Config } from '@/core/settings/config';
 
-/** An entry of a master list. Lists whose entries have more members extend this type. */
+/**
+ * An option in a list of choices, such as a model or a lead source. Lists whose options have more members extend this
+ * type.
+ */
 export type OptionItem = {
   _id: string;
   value: string;
-  /** Shown instead of the value */
+  /** The text to show instead of `value` */
   displayLabel?: string;
   modelCode?: string;
   manufacturerCode?: string;
@@ -63,8 +66,8 @@ export function selectSingleDataFromDropDownList<Item extends OptionItem>(
 }
 
 /**
- * Returns what a record says was chosen. The item may have been removed from the list or have lost its name, or the
- * list may not be loaded: then the record's own text is used.
+ * Returns the choice that a record contains, as the value of a drop-down. The item may have been removed from the list
+ * or have lost its name, or the list may not be loaded: then the record's own text is used.
  */
 export function storedSelection<Item extends OptionItem>(
   list: List<Item>,

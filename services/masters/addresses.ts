@@ -10,7 +10,7 @@ import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-/** One place and the places around it, by level. */
+/** A place and the larger places to which it belongs, by address level. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
 const asPlace = asRecord({ guid: asId, name: asTextOrBlank });
@@ -33,8 +33,8 @@ type AddressResult<Data> = ServiceResult<Data, string, MasterRows<AddressRow>> &
 };
 
 /**
- * Requests that are under way, by slug. The address fields of a form often need the same list, and then share one
- * response.
+ * Requests that are under way, by the slug that `fetchAddressList` describes. The address fields of a form often need
+ * the same list, and then share one response.
  */
 const underWay = new Map<string, Promise<AddressResult<AddressRow[]>>>();
 
@@ -52,8 +52,8 @@ function fetchRows(slug: string) {
 }
 
 /**
- * Loads places. The slug is the number of a level, followed by the whole query. With `level`, the result holds the
- * places of this level as options; otherwise it holds the rows.
+ * Loads places for an address. The slug is the number of an address level, followed by the whole query. With `level`,
+ * the result holds the places of this level as options; otherwise it holds the rows.
  */
 export function fetchAddressList(slug: string): Promise<AddressResult<AddressRow[]>>;
 export function fetchAddressList(slug: string, level: AddressLevel): Promise<AddressResult<OptionItem[]>>;
@@ -83,7 +83,7 @@ const within = (parent?: ParentPlace) => parent && { [`level${parent.level}Name`
 /** Returns a query with an "&" before the first name. The service gets some queries like this, and may rely on it. */
 const queryAfterAmpersand = (values: Parameters<typeof query>[0]) => query(values).replace('?', '?&');
 
-/** Loads the first page of a level's places. */
+/** Loads the first page of an address level's places. */
 export const fetchPlaces = (level: AddressLevel, parent?: ParentPlace) =>
   fetchAddressList(
     level +
@@ -93,7 +93,7 @@ export const fetchPlaces = (level: AddressLevel, parent?: ParentPlace) =>
     level,
   );
 
-/** Loads a further page of a level's places, or those whose name resembles the search text. */
+/** Loads a further page of an address level's places, or the places whose name resembles the search text. */
 export const fetchPlacesLike = (
   level: AddressLevel,
   { parent, pageNumber, searchText }: { parent?: ParentPlace; pageNumber: number; searchText: string },

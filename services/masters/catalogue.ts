@@ -35,7 +35,8 @@ const makerOr = (manufactureCode: string | undefined) => manufactureCode || Conf
 /** Returns the outlet to which the models are restricted: managers see only what their outlet may sell. */
 const ownOutlet = () => (isSalesExecutive() ? undefined : scope().outletId);
 
-// The lists of drop-downs. Each of them is filtered by the choice in the one before.
+// The lists of the vehicle drop-downs: maker, model, variant and colour. Each list is filtered by the choice in the
+// previous drop-down.
 
 export const fetchManufactureList = cachedList({
   load: options(
@@ -117,7 +118,8 @@ export const fetchColorList = cachedList({
   },
 });
 
-// These operations load the whole catalogue, of one maker or of all. `response` contains the original rows.
+// These operations load the whole catalogue of vehicles, of one maker or of all makers. `response` contains the
+// original rows.
 
 const makerPath = (manufactureCode: string | undefined) =>
   manufactureCode ? pathPiece(manufactureCode) : 'all';
@@ -152,7 +154,7 @@ export const fetchAllColorList = fromRows(
   'Error in Fetching Color',
 );
 
-/** The caller passes the whole query. */
+/** Loads the variants of several models. The caller passes the whole query. */
 export const fetchVarientGraphList = options(
   get('COMMON_MASTERS', 'VARIANT_GRAPH', (wholeQuery: string) => wholeQuery),
   codeAndName,

@@ -17,7 +17,7 @@ import { scope } from './scope';
 const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 
-/** Loads the base currencies. The caller passes the whole suffix: category and query. */
+/** Loads the base currencies. The caller passes the end of the URL: category and query. */
 export const fetchBaseCurrenciesList = options(
   get('COMMON_MASTERS', 'BASE_CURRENCY', (suffix: string) => suffix),
   asBaseCurrency,

@@ -21,7 +21,7 @@ import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-// Callers pass the whole query, including the "?".
+// Operations for events. Callers pass the whole query, including the "?".
 
 /** A new event. Dates are "YYYY-MM-DD". */
 export type EventPayload = {
@@ -109,7 +109,10 @@ export function fetchSourceEvents(isNewEnquiry = true) {
   return fetchEventCodeList(query(isNewEnquiry ? ofNow : ofOutlet))(FetchType.ONLINE);
 }
 
-/** Loads the types or the statuses of events, depending on the category in the suffix. */
+/**
+ * Loads the types or the statuses of events, depending on the category. The caller passes the end of the URL: category
+ * and query.
+ */
 export const fetchEventTypeList = options(
   get('COMMON_MASTERS', 'EVENT_TYPE', (suffix: string) => suffix),
   typeAsId,

@@ -7,7 +7,7 @@ import { typeAsId } from '@/services/shapes/options';
 import { get, pathPiece, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-/** Loads the genders. The caller passes the whole suffix: category and query. */
+/** Loads the genders. The caller passes the end of the URL: category and query. */
 export const fetchGenderList = cachedList({
   isOpen: () => isPrebookingFieldShown('GENDER'),
   load: options(

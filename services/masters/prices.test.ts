@@ -8,7 +8,7 @@ jest.mock('@/platform/reachability', () => ({ isNetworkAvailable: async () => tr
 
 const row = (code: string, definedBy?: string) => ({ code, name: code, value: 10, definedBy });
 
-test('each tax, charge or discount is listed once, in its first category, and a failed list shows an error', async () => {
+test('a tax, charge or discount that is in several lists appears only once', async () => {
   await configure({ TAX_FIELDS: true, CHARGES_FIELDS: true, DISCOUNT_FIELDS: true });
   answer(({ path }) => {
     if (path.includes('category=TAX'))
@@ -48,7 +48,7 @@ test.each<[unknown, Record<'price' | 'charge' | 'percentage', unknown>]>([
   }).toEqual(expected);
 });
 
-test('a currency with an unreadable exchange rate is left out, but the base currency needs no rate', async () => {
+test("a currency with an unreadable exchange rate isn't offered", async () => {
   await configure();
   const dollars = ['USD', 'SGD'].map(code => ({
     code,

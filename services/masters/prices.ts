@@ -46,7 +46,7 @@ const priceRules = {
   isTaxCalculationOnCharge: asFlag,
   valueModifiable: asFlag,
   category: asText,
-  /** Who has defined the item. Several can define one with the same code. */
+  /** Who has defined the tax, charge or discount, because several parties can use the same code. */
   definedBy: asText,
 };
 
@@ -90,9 +90,9 @@ export type TaxChargesDiscountDetails = {
 const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
 
 /**
- * Loads all taxes, charges and discounts of the outlet. An item in several of these lists counts only in the first one.
- * A list that can't be loaded is empty and shows an error, because the totals would otherwise be too low without
- * notice.
+ * Loads all taxes, charges and discounts of the outlet. If an item is in several of these lists, only the first one
+ * keeps it. A list that can't be loaded is empty and shows an error, because the totals would otherwise be too low
+ * without notice.
  */
 export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscountDetails> {
   let fault: string | undefined;
@@ -149,7 +149,10 @@ const asMapping = mapped(
 
 const firstMapping = firstInData(asMapping);
 
-/** Loads what is predefined for a vehicle. Also fails if nothing is; `data` then contains the response. */
+/**
+ * Loads the taxes, charges and discounts that are predefined for a vehicle. Fails if there are none; `data` then
+ * contains the response.
+ */
 export const fetchVehicleChargesMapping = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {
     const { lob, outletId } = scope();

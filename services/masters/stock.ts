@@ -30,7 +30,7 @@ const asStockVariant = asRecord(
     variantName: asTextOrBlank,
   },
   {
-    /** Number of units of the variant */
+    /** Number of cars of this variant in stock */
     count: asCount,
     colors: asListOf(asStockColor),
   },

@@ -11,7 +11,7 @@ import { scope } from './scope';
 const asTestDriveVehicle = asRecord(
   { vehicleId: asId, modelName: asTextOrBlank, variantName: asTextOrBlank },
   {
-    /** Missing for new vehicles */
+    /** Missing if the vehicle is new */
     registrationNo: asText,
   },
 );

@@ -50,7 +50,7 @@ test.each([
   expect(store.getState().localData.reasonForPurchaseList).toEqual(inCache);
 });
 
-test("a list that is switched off or closed to the user is empty, even if the cache isn't", async () => {
+test("a list that is switched off, or that the user's role may not see, is empty", async () => {
   isReachable = false;
   await configure();
   expect(await fetchReasonForPurchaseList()(OFFLINE)).toEqual({ error: false, data: [] });

@@ -38,8 +38,8 @@ type CachedList<Args extends unknown[], Item, Response> = {
 };
 
 /**
- * Creates the function that loads a master list, from the device's cache while offline. It never writes to this cache,
- * which only the prefetch fills. It takes the list's own arguments first, and the `FetchType` in a second call.
+ * Creates the function that loads a list of choices, from the device's cache while offline. It never writes to this
+ * cache, which only the prefetch fills. It takes the list's own arguments first, and the `FetchType` in a second call.
  */
 export function cachedList<Args extends unknown[], Item, Response>({
   load,

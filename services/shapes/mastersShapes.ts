@@ -4,12 +4,12 @@ import { isCommonMastersResponseValid, type ServiceResult } from '@/services/ser
 import { mustAnswer } from './operation';
 import { type Request } from './requests';
 
-/** The rows on one page of a list of the common masters, and the number of rows on all pages. */
+/** The rows on one page of a list of the common masters service, and the number of rows on all pages. */
 export type MasterRows<Row> = { data: Row[]; totalRecords?: number };
 
 /**
- * Creates an operation that reads a list of the common masters. A response without a list is a failure with the given
- * text. `toData` makes the result's `data` from the rows, which are also in `response`.
+ * Creates an operation that loads a list of the common masters service. A response without a list is a failure with the
+ * given text. `toData` makes the result's `data` from the rows, which are also in `response`.
  */
 export function fromRows<Args extends unknown[], Row, Data>(
   request: Request<Args>,

@@ -3,7 +3,7 @@ import { memberOf } from '@/core/values/outsideValues';
 import { asCode, asId, type Reader } from '@/core/values/readers';
 import { type OptionItem } from '@/core/values/selection';
 
-/** Reads a row of a master list as an option. `id` and `text` are the names of the row's members. */
+/** Reads a row as an option in a list of choices. `id` and `text` are the names of the row's members. */
 export const asOption =
   (id: string, text: string): Reader<OptionItem> =>
   row => {

@@ -103,8 +103,8 @@ export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
   return request('POST', true, service, key, { body, config: { outlivesSession: true } });
 }
 /**
- * Wraps a request that changes an enquiry or its sale, so that whatever shows it is reloaded. This also happens after
- * an error, because the back end may have carried out the change.
+ * Wraps a request that changes an enquiry or its sale, so that all screens that show the enquiry reload. This also
+ * happens after an error, because the back end may have carried out the change.
  */
 export const changingLead = <Args extends unknown[]>(of: Request<Args>): Request<Args> => ({
   ...of,

@@ -95,7 +95,7 @@ const operations: Case[] = [
   ['content', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],
 ];
 
-test.each(operations)('%s reports refusal, failure and cancellation', async (kind, call, expected) => {
+test.each(operations)('the operation "%s" reports failed requests', async (kind, call, expected) => {
   answer(() => ({ body: { error: true, message: ['No', 'Never'] } }));
   expect(await call()).toMatchObject({ error: true, message: expected.refused });
   expect(toasts).toEqual(kind.startsWith('toasting') ? ['error: No'] : []);
@@ -113,7 +113,7 @@ test.each(operations)('%s reports refusal, failure and cancellation', async (kin
   expect(toasts).toEqual([]);
 });
 
-test('a successful operation returns the relevant part of the response, and a write also its message', async () => {
+test('a successful operation returns the requested part of the response', async () => {
   answer(() => ({ body: { message: ['Done', 'Well'], data: [{ _id: '1' }], count: 1 } }));
   expect(await getLeadList({ page: 1 })).toMatchObject({
     error: false,
@@ -132,7 +132,7 @@ test('a successful operation returns the relevant part of the response, and a wr
   expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
 });
 
-test('the reason of a refusal can be a text, a list of texts, or missing', async () => {
+test('a service can give the reason of a refusal as a text, as a list of texts, or not at all', async () => {
   answer(() => ({ body: { error: true, message: 'Closed' } }));
   expect(await fetchLeadScore('1')).toEqual({ error: true, message: 'Closed' });
   answer(() => ({ body: { error: true } }));
@@ -154,7 +154,7 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
   },
 );
 
-test('null counts as missing at every depth, except where it has a meaning of its own', async () => {
+test('null counts as a missing value anywhere in a response, unless null has its own meaning', async () => {
   const lead = { _id: 1, model: null, email_reminder_date: [null, '2026-05-02T10:00:00.000Z', ''] };
   answer(() => ({ body: { data: [lead, null, { model: 'Elang' }], count: '3' } }));
   expect((await getLeadList({ page: 1 })).data).toEqual({
@@ -194,7 +194,7 @@ test("a record that is sent back as a whole keeps the fields that the app doesn'
   });
 });
 
-test("rows that needn't be identified are kept without an id", async () => {
+test('rows without an id are kept in lists that need no ids', async () => {
   answer(() => ({ body: { data: [{ comments: 'Too dear' }] } }));
   expect((await fetchLeadHistoryList({ id: '1' })).data).toEqual([{ comments: 'Too dear' }]);
   answer(() => ({ body: { data: [{ data: { unread: 'Unread' } }] } }));

@@ -139,7 +139,9 @@ export function rows<Args extends unknown[], Item>(request: Request<Args>, asIte
 
 // These readers find the part of a response that becomes `data`.
 
-/** A response with status 200 may have no body. */
+/**
+ * Reads the whole body as a record. A missing body counts as empty, because a response with status 200 may have none.
+ */
 export const inBody = orEmpty;
 export const inData =
   <Data>(asData: Reader<Data>): Reader<Data> =>
@@ -147,7 +149,7 @@ export const inData =
     asData(memberOf(body, 'data'));
 export const firstInData = <Data>(asData: Reader<Data>): Reader<Data> => inData(asFirstOf(asData));
 
-// These return the response as received, which is enough for most writes.
+// These readers return the response as received, which is enough for most writes.
 export const wholeBody = asReceived;
 export const bodyData = inData(asReceived);
 

@@ -12,8 +12,8 @@ let askedBefore: () => Promise<unknown> = async () => undefined;
 const answered = new Map<string, () => Promise<Asked>>();
 
 /**
- * Creates a test for each operation of a module. Whatever the order of the tests, each operation is called once, after
- * those whose cases are listed before its own. An operation without a case is a type error.
+ * Creates a test for each operation of a module. Whatever the order of the tests, each operation is called once, and
+ * only after the operations that are listed before it. An operation without a case is a type error.
  */
 export function testEvery<Operations extends object>(operations: Operations, cases: Cases<Operations>) {
   for (const name in cases) {
@@ -32,7 +32,10 @@ export function testEvery<Operations extends object>(operations: Operations, cas
 
 type Find = typeof brokenPromises;
 
-/** Creates a test that runs after all others and checks each operation with `find`, which must find nothing. */
+/**
+ * Creates a test that runs after all others and checks each operation with `find`. The test fails if `find` returns any
+ * problem.
+ */
 const testAnswersAnew = (title: string, find: Find, free: string[]) =>
   test(
     title,
@@ -63,5 +66,5 @@ export const testKeptTypes = (free: string[] = []) =>
 export const testOtherForms = (free: string[] = []) =>
   testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);
 
-/** Matches a list that contains such a row. */
+/** Matches a list that contains a row with at least these members. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

@@ -25,8 +25,8 @@ import {
   writeFailure,
 } from '@/services/shapes/zepShapes';
 
-// How leads are assigned: manually, or by the outlet's sequence. The rules of the smart allocation are in
-// smartAllocation.ts.
+// Operations that assign leads: manually, or in the order that the outlet has defined. The rules of the smart
+// allocation are in smartAllocation.ts.
 
 export type OwnerChange = {
   owner_id: string;
@@ -43,7 +43,7 @@ export const postBulkReassignEnquiry = fixedText(
   wholeBody,
 );
 
-// The outlet's sequence for new leads
+// The order in which an outlet's people get new leads (the "sequence")
 
 const asOwners = asListOf(
   asRecord(

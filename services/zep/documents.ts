@@ -17,9 +17,9 @@ export const postSendQuoation = confirmed(
 );
 
 type BrochureRequest = {
-  /** The lead. Missing if only the document is requested */
+  /** The lead's id. Missing if only the document is requested */
   id?: string;
-  /** Model codes */
+  /** Codes of the models whose brochures are sent */
   model: string[];
   email?: string;
   phone?: string;

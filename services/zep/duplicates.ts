@@ -35,7 +35,7 @@ export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
   ),
 );
 
-// Checks whether a customer who is being entered is already known
+// Checks whether the customer of a new enquiry is already known
 
 const asFirstEnquiry = asFirstOf(asEnquiryRecord);
 const duplicateCheckResult = (body: unknown) => ({

@@ -2,7 +2,7 @@ import { addressLines, enquiryFields } from '@/core/enquiry/enquiryFields';
 import { asDay, asId, asReceived, asRecord, asText, type Read } from '@/core/values/readers';
 import { leadFields } from './leadRecords';
 
-/** Steps that were done, given as a flag, a date or a count */
+/** The steps that an enquiry has completed, each given as a flag, a date or a count */
 const milestones = {
   first_contact_done: asReceived,
   is_show_room_visit_done: asReceived,
@@ -15,7 +15,7 @@ const milestones = {
   is_bank_approved_done: asReceived,
 };
 
-/** Times in the course of the enquiry, each in the time zone that its text names. */
+/** Times in the course of an enquiry, each in the time zone that its text names. */
 const course = {
   previous_lead_assigned_date: asDay,
   first_followup_date_time: asDay,

@@ -10,7 +10,7 @@ const row = (_id: string, done: string | undefined, planned: string): FollowupHi
 const shown = (rows: FollowupHistoryRow[]) =>
   rows.map(entry => [entry._id, entry.next_followup_mode, entry.current_followup_mode]);
 
-test("an enquiry's history shows each planned contact with its result, the open one first", () => {
+test("an enquiry's history shows each planned follow-up together with its result", () => {
   const rows = [row('3', 'visit', 'drive'), row('2', 'call', 'visit'), row('1', 'walk-in', 'call')];
   expect(shown(pairEnquiryFollowups(rows))).toEqual([
     ['3', 'drive', undefined],
@@ -23,7 +23,7 @@ test("an enquiry's history shows each planned contact with its result, the open 
   expect(others).toEqual([]);
 });
 
-test("a pre-booking's history shows each follow-up with its plan, after the plan that is still open", () => {
+test("a pre-booking's history shows each follow-up together with its plan", () => {
   const rows = [row('3', 'visit', 'drive'), row('2', 'call', 'visit'), row('1', 'walk-in', 'call')];
   expect(shown(pairPrebookingFollowups(rows))).toEqual([
     ['3', 'drive', undefined],

@@ -24,12 +24,12 @@ export const asFollowupHistoryRow = asRecord(
     status: asText,
     lead_status: asText,
     financier_name: asText,
-    /** What was done */
+    /** The follow-up that was done */
     current_followup_mode: asText,
     current_followup_mode_id: asText,
     current_followup_stage: asText,
     current_followup_stage_id: asText,
-    /** What was planned next */
+    /** The follow-up that was planned next */
     next_followup_mode: asText,
     next_followup_mode_id: asText,
     next_followup_stage: asText,

@@ -1,8 +1,8 @@
 import { type DrivenVehicle, type IdProofFields } from '@/core/enquiry/enquiryFields';
 
-// Payloads of the follow-up forms and dialogs. Each of them sends only the fields that it has.
+// Payloads of the follow-up forms and dialogs. Each form or dialog sends only the fields that it has.
 
-/** Labels and ids of the next contact */
+/** Labels and ids of the next planned follow-up */
 type NextFollowup = {
   next_followup_mode?: string;
   next_followup_mode_id?: string;
@@ -10,7 +10,7 @@ type NextFollowup = {
   next_followup_stage_id?: string;
 };
 
-/** The values that tell the back end that no next contact is planned. */
+/** The values that tell the back end that no next follow-up is planned. */
 export const noNextFollowup = {
   next_followup_mode: '|||',
   next_followup_mode_id: '|||',
@@ -19,16 +19,16 @@ export const noNextFollowup = {
 } as const satisfies NextFollowup;
 
 type FollowupDetails = NextFollowup & {
-  /** The new status */
+  /** The new status of the lead or pre-booking */
   status: string;
   comments?: string;
   current_followup_mode?: string;
   current_followup_mode_id?: string;
   current_followup_stage?: string;
   current_followup_stage_id?: string;
-  /** 1 if a next contact is planned */
+  /** 1 if a next follow-up is planned */
   email_reminder?: 0 | 1;
-  /** "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
+  /** When the next follow-up is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
   /** 1 makes a request to mark the lead as lost take effect at once. */
@@ -55,7 +55,10 @@ export type BulkRequestToLostPayload = NextFollowup & {
 export type FollowupPayload = FollowupDetails &
   DrivenVehicle &
   IdProofFields & {
-    /** New for each submission, but kept when it is sent again, so that the follow-up is recorded only once. */
+    /**
+     * Identifies the submission, so that the follow-up is recorded only once. A new submission gets a new key, but one
+     * that is sent again keeps its key.
+     */
     idempotency_key: string;
     id: string;
     enquiry_id?: string;

@@ -21,7 +21,7 @@ export const postBulkRequestToLost = confirmed(
   wholeBody,
 );
 
-// Counts
+// Numbers of follow-ups
 
 export const fetchFollowupDueCount = toasting(
   read('ZEP_ENQUIRIES', 'FOLLOWUP_DUE_VS_DONE_COUNT', givenOrEmpty<ListPayload>),

@@ -39,7 +39,7 @@ export const fetchRemarkHistory = payloadRequired(
 const asSharedQuotation = asRecord(
   { file_name: asTextOrBlank },
   {
-    /** The URL of the document */
+    /** The URL of the quotation's document */
     file_path: asText,
     quotation_shared_date: asDay,
   },

@@ -17,8 +17,8 @@ import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
 import * as uploads from './uploads';
 
-// Runs the operations for leads and pre-bookings against the local back end. Later ones read what earlier ones have
-// written.
+// Runs the operations for leads and pre-bookings against the local back end. Later operations read what earlier ones
+// have written.
 
 const outlet = '7001001';
 const customer = { Phone: '081298765432', Email: 'bunga@mail.example' };
@@ -266,12 +266,12 @@ testEvery(drafts, {
 testKeptTypes([
   // The amounts of a price are kept as received, as texts or as numbers, because they are sent back unchanged.
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
-  // The app only passes these on, or checks whether they exist.
+  // The app only passes these members on, or checks whether they exist.
   ...['lead_list', 'role_id', 'first_contact_done', 'is_in_progress_of_bank_application_done'],
 ]);
 
 testOtherForms([
-  // For these two, only the number 1 means yes.
+  // In these two members, only the number 1 means yes.
   ...['phone_consent', 'is_appointment'],
   'the row without: status',
 ]);

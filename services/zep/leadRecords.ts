@@ -16,7 +16,7 @@ import {
 
 // Leads as the enquiry service sends them, and the parameters of its lists.
 
-/** The parameters of a list: ids by filter key, besides the fields named here. */
+/** The parameters for loading a list. Besides the fields named here, there can be ids by filter key. */
 export type ListPayload = {
   page?: number;
   /** Requests only the totals. */
@@ -40,7 +40,7 @@ export type LeadListPayload = ListPayload & {
 export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asCount });
 
 export const leadFields = {
-  /** The number that users see. */
+  /** The enquiry's number that users see. Requests use `_id` instead. */
   enquiry_id: asText,
   first_name: asText,
   middle_name: asText,

@@ -15,7 +15,7 @@ import * as smartAllocation from './smartAllocation';
 import * as targets from './targets';
 import * as team from './team';
 
-// Runs the operations for managers and forms against the local back end. Later ones read what earlier ones have
+// Runs the operations for managers and forms against the local back end. Later operations read what earlier ones have
 // written.
 
 const { ONLINE } = FetchType;

@@ -14,7 +14,7 @@ export const fetchEnquiryNextFollowupModeList = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_FOLLOW_UP_MODE_LIST'), asOption('id', 'followup_mode')),
   cached: lists => lists.followupModeList,
 });
-/** Loads the stages of follow-ups. The cache only holds those for enquiries, whatever the filter. */
+/** Loads the stages of follow-ups. The cache only holds the stages for enquiries, whatever the filter. */
 export const fetchFollowupActivity = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'FOLLOW_UP_STAGE_LIST', (filter: FollowupFilter = {}) => ({

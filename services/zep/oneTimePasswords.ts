@@ -17,7 +17,7 @@ const sendCode = <Body>(key: Key) =>
 const verifyCode = <Body extends { otp: number | null }>(key: Key) =>
   fixedText(write('ZEP_ENQUIRIES', key, given<Body>), wholeBody, 'Error Verifying OTP', 'response');
 
-/** The contact to which the code is sent, and which the code then confirms. */
+/** The phone number or e-mail address to which the code is sent. The customer confirms it with the code. */
 type ConsentRecipient = { country: 'IDN'; Phone?: string; Email?: string };
 type PrebookingRecipient = { lead_id: string; phone?: string; email?: string };
 

@@ -38,13 +38,16 @@ export const addressFields = { ...idProofFields, first_name: asText, middle_name
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
 
 /**
- * The first entry is the billing address. A second one is the delivery address, with the person who receives the
- * vehicle.
+ * An address of a pre-booking. The first one is the billing address. A second one is the delivery address, with the
+ * name of the person who receives the vehicle.
  */
 export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
-/** A single entry is read as a list, too. Otherwise the list would be empty, and replace the entry at the next save. */
+/**
+ * Reads a list of texts. A service may send a single text instead, which also becomes a list: an empty list would
+ * replace the text at the next save.
+ */
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
@@ -77,7 +80,7 @@ const customerFields = {
   isSameAsBillingAddress: asFlag,
 };
 
-/** The vehicle itself, in the fields of the booking and of the invoice */
+/** The car from the stock that is sold, in the fields of the booking and of the invoice */
 export const unitFields = {
   factory_order: asFlag,
   snp_order_number: asText,
@@ -92,7 +95,7 @@ type AlliedBusinessFields = {
   [field: `allied_business_${number}_${'name' | 'value' | 'review'}`]: string | undefined;
 };
 
-/** How the vehicle is sold. The price depends on this, too. */
+/** The conditions of the sale, such as its type and currency. The price depends on them. */
 const saleFields = {
   with_car_reservation: asBit,
   vehicle_sale_type_id: asText,
@@ -148,8 +151,8 @@ const depositFields = {
 
 const nextContact = {
   /**
-   * The next contact as "YYYY-MM-DDTHH:mm:ss.000Z", as local time: the "Z" has no meaning. The newer wizard stores the
-   * time in Jakarta, the older one that of the device. Only `userTimezone` tells which it is.
+   * When the next follow-up is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time, so the "Z" has no meaning. The newer
+   * wizard stores the time in Jakarta, the older one the time of the device. Only `userTimezone` tells which it is.
    */
   email_reminder_date: asDay,
   userTimezone: asText,
@@ -162,10 +165,10 @@ const planFields = {
   comments: asText,
 };
 
-/** The contact that the customer has confirmed with a one-time password */
+/** The phone number or e-mail address that the customer has confirmed with a one-time password */
 const verification = { verified_email: asText, verified_phone: asText, verified_otp: asText };
 
-/** URLs of stored files */
+/** URLs of the stored signature and agreements, and the customer's confirmation */
 const proofFields = {
   digital_signature: orNull(asText),
   agreement_document: asTexts,
@@ -196,8 +199,8 @@ export const prebookingFields = {
 };
 
 /**
- * The vehicle that is sold and its price form one group, because another vehicle must not keep the numbers or the price
- * of this one.
+ * The vehicle that is sold and its price form one group of fields, because another vehicle must not keep the numbers or
+ * the price of this one.
  */
 export const groupInSale = describeFieldGroups(
   [
@@ -232,7 +235,7 @@ export const asPrebookingRecord = asRecord(
     outlet_id: asText,
     status: asText,
     lead_status: asText,
-    /** The numbers that users see. */
+    /** The numbers of the pre-booking and of its enquiry, as users see them. */
     prebooking_id: asText,
     lead_enquiry_id: asText,
     lead_source: asText,

@@ -10,7 +10,10 @@ const asPrebookingSettings = asRecord(
 );
 export type PrebookingSettings = Read<typeof asPrebookingSettings>;
 
-/** Loads the settings. Returns no data if none were saved yet, which the service reports with an empty list. */
+/**
+ * Loads the settings for pre-bookings. Returns no data if none were saved yet, which the service reports with an empty
+ * list.
+ */
 export const fetchPrebookingSettings = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_SETTINGS'),
   firstInData(asPrebookingSettings),

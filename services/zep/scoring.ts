@@ -15,7 +15,7 @@ import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, inData, mustBeRead, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-/** Reads a list of which only the length is used. */
+/** Reads the list of completed or pending parameters, of which only the length is used. */
 const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
 const asLeadScore = asRecord(
   {},

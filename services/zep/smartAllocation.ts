@@ -56,7 +56,7 @@ const asConfig = asRecord(
 );
 export type SmartLeadAllocationConfig = Read<typeof asConfig>;
 
-/** Reads the message from `data`, where some responses of this service have it. */
+/** Reads the message from the response's `data`, where some responses of this service have it. */
 const innerMessage = (body: unknown): ServerMessage => serverMessage(memberOf(body, 'data'));
 
 export const fetchSmartLeadAllocationRules = quiet(get('ZEP_ENQUIRIES', 'LEAD_ALLOCATION_RULES'), bodyData);

@@ -22,7 +22,7 @@ test.each([
   ['Ayu \t Putri City 2024.pdf', /^AyuPutriCity2024\.pdf$/],
   ['../../Ayu.pdf', /^[^/]+$/],
   ['..', /^_pdf_\w{10}\.pdf$/],
-])('the summary called "%s" is saved in the documents folder', async (name, expected) => {
+])('the enquiry summary called "%s" is saved in the documents folder', async (name, expected) => {
   written.length = 0;
   respond(200, '%PDF');
   const result = await previewAndDownloadEnquiry({}, name, true, true);
@@ -30,21 +30,21 @@ test.each([
   expect(result).toMatchObject({ error: false, data: `/documents/${written[0]?.[0]}` });
 });
 
-test("a summary that is received as Base64 text isn't encoded a second time", async () => {
+test("an enquiry summary that arrives as Base64 text isn't encoded a second time", async () => {
   written.length = 0;
   respond(200, btoa('%PDF-1.7'));
   await previewAndDownloadEnquiry({}, 'a.pdf', true, true);
   expect(written).toEqual([['a.pdf', btoa('%PDF-1.7')]]);
 });
 
-test.each([true, false])("a network's login page counts as a failure (download: %s)", async isDownload => {
+test.each([true, false])("a network's login page is no valid summary (download: %s)", async isDownload => {
   written.length = 0;
   respond(200, '<!doctype html><title>Guest network</title>');
   expect(await previewAndDownloadEnquiry({}, 'a.pdf', isDownload, true)).toMatchObject({ error: true });
   expect(written).toEqual([]);
 });
 
-test("the error of a failed summary depends on the response's status", async () => {
+test("if an enquiry summary can't be loaded, the error depends on the response's status", async () => {
   respond(400, JSON.stringify({ message: ['No mail', 'No phone'] }));
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);
   expect(refused).toMatchObject({ error: true, message: '["No mail","No phone"]' });

@@ -63,7 +63,7 @@ export type TestDriveDeclarationRequest = {
   variant?: string;
   test_drive_model_id?: string;
   test_drive_model_name?: string;
-  /** 1 requests the document itself */
+  /** 1 requests the declaration itself as a PDF in the response. */
   download_file?: number | string;
 };
 
@@ -75,7 +75,7 @@ const declaration = write(
 
 const sendDeclaration = saying(payloadRequired(declaration, bodyData), serverMessage);
 
-/** Reads the document, which is sent as plain Base64 text. */
+/** Reads the declaration's PDF, which is sent as plain Base64 text. */
 const asDocument = (body: unknown) => (typeof body === 'string' ? body : undefined);
 const downloadDeclaration = operation(declaration, {
   data: asDocument,

@@ -8,7 +8,7 @@ import { useOwnAvailability } from './useOwnAvailability';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
-test('the new availability is shown, even if the response to the change was lost', async () => {
+test("a user's new availability is shown even if the response to the change was lost", async () => {
   const { faults } = await signInApp('leader');
   const { result } = await renderHook(useOwnAvailability, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,

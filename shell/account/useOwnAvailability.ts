@@ -16,7 +16,7 @@ import { useResource } from '@/widgets/resource/useResource';
 type Availability = {
   statuses: OptionItem[];
   status?: SelectionValue;
-  /** True if a manager has set the status, so that the user can't change it */
+  /** True if a manager has set the user's availability, so that the user can't change it */
   isLocked: boolean;
 };
 
@@ -27,7 +27,7 @@ async function loadAvailability(): Promise<ServiceResult<Availability>> {
   const [list, own] = await Promise.all([fetchUserAvailabiltyStatusList(), fetchUserAvailability(userId)]);
   if (list.error) return list;
   if (own.error) return own;
-  if (!list.data || !own.data) return { error: false }; // cancelled with the session
+  if (!list.data || !own.data) return { error: false }; // signing out has cancelled the requests
   const { is_avalable, avaibilty_can_be_changed } = own.data.data;
   const status = selectSingleDataFromDropDownList(list.data, is_avalable);
   return { error: false, data: { statuses: list.data, status, isLocked: !avaibilty_can_be_changed } };

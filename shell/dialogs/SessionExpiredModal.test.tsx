@@ -11,7 +11,7 @@ jest.mock('@/shell/session/signOut', () => ({ leaveEndedSession: () => mockLeave
 const expire = () => act(() => void store.dispatch(openSessionExpiredModal()));
 const isShown = () => screen.queryByText('Session Expired') !== null;
 
-test('the session-expired dialog opens once per sign-in, and only its button signs out', () => {
+test("closing the session-expired dialog doesn't sign the user out", () => {
   render(
     <Provider store={store}>
       <SessionExpiredModal />

@@ -6,7 +6,7 @@ import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisab
 import { AppSelector } from '@/shell/webBar/AppSelector';
 import { CustomDrawer } from './CustomDrawer';
 
-/** The frame of the signed-in app: its screens, and the drawer that the menu tab opens. */
+/** The navigator of the signed-in app: its screens, and the drawer that the menu tab opens. */
 export const DrawerStack = () => (
   <View style={styles.frame}>
     {isWeb && <AppSelector />}

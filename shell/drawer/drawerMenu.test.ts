@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test('the drawer of the web build also has the tabs, and opens everything inside its frame', async () => {
+test('the drawer of the web build also contains the tabs', async () => {
   mockBuild.isWeb = true;
   await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
   expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
@@ -70,7 +70,7 @@ test('the drawer of the web build also has the tabs, and opens everything inside
 });
 
 test.each(['SE', 'TL', 'SM', 'SALESGM'])(
-  'in the sample market, no drawer entry of %s leads to a missing page',
+  'with the sample settings, no drawer entry of %s leads to a missing page',
   async who => {
     await signedIn(who, 0);
     const missing = getDrawerMenu().filter(

@@ -11,11 +11,11 @@ type Entry = {
   key: string;
   title: TextKey | { fixed: string };
   icon: [ExpoIconType, string];
-  /** The path of a feature. The web build shows it inside the drawer's frame. */
+  /** The path of the feature that the entry opens. The web build shows the feature beside the open drawer. */
   path?: SharedPath;
-  /** The route of any other page */
+  /** The route that the entry opens if it isn't a feature */
   route?: Href;
-  /** The switches that must all be on */
+  /** The switches that must all be on to show the entry */
   flags?: SwitchKey[];
   gate?: FeatureGateId;
 };
@@ -185,7 +185,7 @@ const phoneEntries: Entry[] = [
   },
 ];
 
-/** In the web build, the drawer also replaces the tab bar. */
+/** Entries that only the web build has, because its drawer replaces the tab bar. */
 const webOnlyEntries: Entry[] = [
   {
     key: 'DASHBOARD',

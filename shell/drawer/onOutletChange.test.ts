@@ -42,7 +42,7 @@ async function switchOutlet() {
 
 beforeEach(() => mockPrefetch.mockClear());
 
-test('switching to another outlet loads its token and removes the people and figures of the former one', async () => {
+test('switching to another outlet removes the people and numbers of the former outlet', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
   expect(await switchOutlet()).toEqual({
@@ -58,7 +58,7 @@ test('switching to another outlet loads its token and removes the people and fig
   expect(mockPrefetch).toHaveBeenCalledTimes(1);
 });
 
-test('the user stays at the same outlet if the token for another one can’t be loaded', async () => {
+test('the user stays at the same outlet if the token for the new outlet can’t be loaded', async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/zep-enquiry/v1/auth/update-lob-token', status: 500, times: 1 });
   expect(await switchOutlet()).toEqual({

@@ -8,7 +8,8 @@ import { guardedRoutes } from './routeTable';
 
 const DASHBOARD = '/(protectedTab)/(drawer)/(tabs)/dashboard';
 
-// All frames share this: a screen can open another frame over the first one, and only one of them must react.
+// All route guards share this state: a navigator can cover another one, both with a guard, and only one guard must
+// react.
 const memory = { isBlocked: false, lastPath: '' };
 
 /** Tells whether the user has just opened a locked route. Each visit is checked only once. */
@@ -37,7 +38,7 @@ export function RouteGuardCheckDisabled({ children }: PropsWithChildren) {
   useEffect(() => {
     if (path === '/' || !isSentBack(path)) return;
     requestAnimationFrame(() => {
-      // A full-screen route covers the frame. Replacing it would open a second frame.
+      // A full-screen route covers the drawer navigator. Replacing the route would open a second drawer navigator.
       if (isFullScreen) router.dismissTo(DASHBOARD);
       else router.replace(DASHBOARD);
     });

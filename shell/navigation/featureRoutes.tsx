@@ -10,7 +10,7 @@ import { type FeaturePath, hasBothRoutes, hasOwnHeader, RouteTable, type SharedP
 type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
 
 /**
- * Resets a screen when its parameters or the outlet change. The drawer's frame keeps screens open, so otherwise the
+ * Resets a screen when its parameters or the outlet change. The drawer navigator keeps screens open, so otherwise the
  * data of one customer or outlet would be shown under the name of the next one.
  */
 function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
@@ -34,8 +34,8 @@ const frameLink = <Path extends SharedPath>(path: Path, params: Params): FrameLi
 });
 
 /**
- * Creates a feature's full-screen route. The web build, whose drawer is always open, redirects to the route in the
- * frame.
+ * Creates a feature's full-screen route. The web build, whose drawer is always open, redirects to the feature's route
+ * in the drawer navigator.
  */
 export function stackRoute(path: FeaturePath, Screen: ComponentType) {
   const { stackGate } = RouteTable[path];
@@ -47,9 +47,9 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
 }
 
 /**
- * Creates a feature's route in the drawer's frame, which the feature's switch can turn off. On phones, a link or a
- * browser's Forward after a reload can lead there, too. The frame has no back button, so the screen then gets its own
- * header.
+ * Creates a feature's route in the drawer navigator, which the feature's switch can turn off. On phones, features
+ * normally open full-screen, but a link or a browser's Forward after a reload can lead to this route. The drawer
+ * navigator has no back button, so the screen then gets its own header.
  */
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];

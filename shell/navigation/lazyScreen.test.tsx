@@ -14,7 +14,7 @@ const Layout = () => (
   </Provider>
 );
 
-test("a screen whose script can't be loaded shows an error in its place, and can be loaded again", async () => {
+test("a screen whose script couldn't be loaded can be loaded again", async () => {
   const feature = { Roster: () => <Text>Roster</Text> };
   const load = jest.fn(() => Promise.resolve(feature)).mockRejectedValueOnce(new Error('no network'));
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -25,7 +25,7 @@ test("a screen whose script can't be loaded shows an error in its place, and can
   expect(screen.getByText('The rest of the app')).toBeVisible();
 });
 
-test('a screen shows texts that are loaded after it', async () => {
+test('an open screen shows texts that are loaded later', async () => {
   const Roster = lazyScreen('Roster', async () => ({
     Roster: () => <Text>{t('login.actions.login')}</Text>,
   }));

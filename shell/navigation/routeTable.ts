@@ -2,9 +2,12 @@ import { type FeatureGateId } from '@/core/settings/featureGates';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 
 type FeatureRoute = {
-  /** The feature's only route. Most features have two: a full-screen one, and one inside the drawer's frame. */
+  /**
+   * Set if the feature has only one route. Most features have two: a full-screen one ("stack"), and one in the drawer
+   * navigator ("drawer").
+   */
   only?: 'stack' | 'drawer';
-  /** While this switch is off, the route inside the frame shows a notice instead of the feature. */
+  /** While this switch is off, the feature's route in the drawer navigator shows a notice instead of the feature. */
   gate?: SwitchKey;
   /**
    * Like `gate`, but for the full-screen route. Most features have none, because the back end decides what a user may
@@ -77,7 +80,7 @@ const features = {
 
 export type FeaturePath = keyof typeof features;
 
-/** The features that have both a full-screen route and one inside the drawer's frame */
+/** The features that have both a full-screen route and one in the drawer navigator */
 export type SharedPath = {
   [Path in FeaturePath]: (typeof features)[Path] extends { only: string } ? never : Path;
 }[FeaturePath];

@@ -11,7 +11,8 @@ export function ProtectedStack() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
   if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;
-  // A link can open one of these routes without another frame beneath, so this one has its own sheets and route guard.
+  // A link can open a full-screen route without the drawer navigator beneath, so these routes have their own sheets and
+  // route guard.
   return (
     <BottomSheetModalProvider>
       <RouteGuardCheckDisabled>

@@ -4,7 +4,7 @@ import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { findMissingDetails } from '@/shell/session/userDetails';
 
-/** The routes inside the frame of drawer and tabs. They use the user's details, so a session alone isn't enough. */
+/** The routes with the drawer and the tabs. They use the user's details, so a session alone isn't enough. */
 export function ProtectedTab() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const isSignedIn = useAppSelector(({ auth }) =>

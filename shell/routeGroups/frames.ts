@@ -1,6 +1,6 @@
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 
-// The frames around the pages for signed-in users. They are exported together, so that a browser loads them as one
+// The navigators around the pages for signed-in users. They are exported together, so that a browser loads them as one
 // script.
 export { DrawerStack } from '@/shell/drawer/DrawerStack';
 export { TabLayout } from '@/shell/tabs/TabLayout';

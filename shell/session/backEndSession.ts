@@ -36,7 +36,8 @@ export async function generateCookie(
   const answer = await askForCookie(clearSession ? { clearSession } : { accessToken, idToken, refreshToken });
   if (answer.error) return answer;
   const { data, response } = answer;
-  // The response to a takeover may have no new cookie. The one of this sign-in then stays valid.
+  // If this sign-in replaces the session on another device, the response may have no new cookie. The cookie that was
+  // already received then stays valid.
   const cookie = response && (readSessionCookie(response.headers) || (clearSession ? held : undefined));
   if (!cookie) return { error: true, message: t('common.errors.somethingWrong') };
   const isSessionExists = !clearSession && Boolean(data?.isSessionExists);
@@ -112,7 +113,7 @@ export async function loginZep(
     device: 'android',
   });
   if (answer.error) return answer;
-  // The sign-in page of a public network responds to any request, too.
+  // A response without data may come from the sign-in page of a public network, which responds to any request.
   if (!answer.data) return { error: true, message: t('common.errors.somethingWrong') };
   const { data: zepToken, profile } = answer.data;
   const { currentOutlet, userDetails } = store.getState().auth;

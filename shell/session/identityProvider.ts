@@ -84,7 +84,9 @@ export async function answerPasswordChallenge(
   return tokensOf(answer);
 }
 
-/** Exchanges the code from one of the provider's pages for tokens. `verifier` is the one created for this page. */
+/**
+ * Exchanges the code from one of the provider's pages for tokens. `verifier` was created together with the page's URL.
+ */
 export async function exchangeCode(code: string, verifier = ''): Promise<Tokens> {
   const form = {
     grant_type: 'authorization_code',

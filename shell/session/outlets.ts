@@ -18,8 +18,8 @@ export type UserProfile = Read<typeof asUserProfile>;
 const fetchProfile = quietIfAny(get('COMMON_MASTERS', 'GET_USER_PROFILE_URL'), inData(asUserProfile));
 
 /**
- * Loads the user's contact details and the outlets that they can switch to. Without a response, they keep the outlet of
- * their token.
+ * Loads the user's e-mail address, phone number and the outlets that they can switch to. Without a response, they keep
+ * the outlet that their identity token names.
  */
 export async function getUserProfileDetails(): Promise<{ error: false; data: UserProfile } | undefined> {
   const { dealerCode, dealerName, userId } = store.getState().auth.userDetails;

@@ -10,7 +10,7 @@ import { digest, randomBytes } from '@/platform/secureRandom';
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 
 let openedPage: OpenedPage | undefined;
-/** The page that returned the latest code */
+/** The sign-in page that returned the latest code */
 let answeredPage: OpenedPage | undefined;
 
 const toUrlForm = (base64: string) => base64.replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');

@@ -58,7 +58,7 @@ function expectSignedOut() {
   expect(store.getState().app.isLoading).toBe(false);
 }
 
-test('a new user sets a password at the first sign-in, and then reaches the dashboard', async () => {
+test('a new user must set a password at the first sign-in', async () => {
   await handleLogin(' newcomer ', password);
   expect(routes()).toEqual(['/reset-password']);
   expect(store.getState().app.isLoading).toBe(false);
@@ -96,7 +96,7 @@ test('a sign-in without a session cookie fails', async () => {
   expectSignedOut();
 });
 
-test('a user with missing details stays signed out and sees which ones are missing', async () => {
+test("a user whose account lacks details can't sign in and sees which details are missing", async () => {
   const person = backend.records.people.find(({ userName }) => userName === 'sales');
   const names = { firstName: person?.firstName, middleName: person?.middleName, lastName: person?.lastName };
   Object.assign(person ?? {}, { firstName: '', middleName: '', lastName: '' });
@@ -107,12 +107,12 @@ test('a user with missing details stays signed out and sees which ones are missi
   expectSignedOut();
 });
 
-test('an identity token without roles is read as one with missing details', () => {
+test('an identity token without roles can still be read', () => {
   const token = `header.${btoa(JSON.stringify({ 'custom:displayName': 'Ratih' }))}.signature`;
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
-test('a login response without details leaves the user’s identity, but clears the phone number and manager', async () => {
+test("a login response without the user's details doesn't clear the user's name and id", async () => {
   const withoutProfile = axiosInstance.interceptors.response.use(response => {
     if (response?.data?.profile) response.data.profile = {};
     return response;
@@ -155,7 +155,7 @@ test("a sign-in that the back end refuses doesn't open the session-expired dialo
   expectSignedOut();
 });
 
-test('a user who is signed in elsewhere is asked first, and has no session here until then', async () => {
+test('a user who is signed in on another device must confirm before a session starts here', async () => {
   backend.records.signIns.elsewhere.push('leader');
   await handleLogin('leader', password);
   expect(store.getState().app.sessionAlertModelVisible).toBe(true);
@@ -168,7 +168,7 @@ test('a user who is signed in elsewhere is asked first, and has no session here 
   expect(routes()).toEqual([dashboard]);
 });
 
-test('only the response to a page that this app has opened signs the user in, and only once', async () => {
+test('a link signs the user in only if it comes from a sign-in page that the app has opened', async () => {
   const signInOnPage = async (address: string) => {
     const form = new URLSearchParams({ userName: 'sales', password });
     const answer = await fetch(address, { method: 'POST', body: form, redirect: 'manual' });
@@ -193,7 +193,7 @@ test('only the response to a page that this app has opened signs the user in, an
   expect(routes()).toEqual([dashboard]);
 });
 
-test("a shared phone asks the next user to sign in, even if the provider's page remembers the former one", async () => {
+test('the next user of a shared phone must sign in, even if the provider still remembers the last user', async () => {
   const open = (address: string, cookie = '', form?: Record<string, string>) =>
     fetch(address, {
       ...(form && { method: 'POST', body: new URLSearchParams(form) }),

@@ -104,11 +104,12 @@ export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<v
   }
 }
 
-// Allows for rounding, because tokens contain times in whole seconds.
+// Tolerance when times are compared, because tokens contain times in whole seconds.
 const ROUNDING_MS = 2000;
 
 /**
- * Whether the provider was already told to forget its last sign-in. If it returns the same one again, it is accepted.
+ * Whether the provider was already told to forget its last sign-in. If it then returns the same sign-in again, the app
+ * accepts it.
  */
 let isAskedAnew = false;
 

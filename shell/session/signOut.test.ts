@@ -34,7 +34,7 @@ test.each([
   { form: 'delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
   { form: 'quiet', delayed: false, stays: true, ends: ['written'] },
 ])(
-  'the $form sign-out waits up to 5 s for the back end, then removes the saved sign-in',
+  'the $form sign-out removes the saved credentials, even if the back end never responds',
   async ({ delayed, stays, ends }) => {
     const done = logout(delayed, stays);
     await jest.advanceTimersByTimeAsync(4900);
@@ -53,7 +53,7 @@ test("leaving an expired session doesn't wait for the back end", async () => {
   expect(events).toEqual([...removed, '/sign-in', 'written']);
 });
 
-test('signing out clears what one screen has passed to another', async () => {
+test('signing out clears the data that screens have passed to each other', async () => {
   store.dispatch(setPdfData({ url: 'https://files.example/quotation.pdf' }));
   store.dispatch(setReplicatedLeadDetails([{ _id: 'lead1', owner_name: 'Ayu' }]));
   store.dispatch(setEnquiryFilter({ owner_id: ['7001001-E1'] }));

@@ -33,7 +33,7 @@ async function endBackEndSession(): Promise<void> {
 
 /** Removes everything that belongs to the session. `showSignIn` is called once the sign-in screen can be opened. */
 export async function removeAuthData(showSignIn = () => {}): Promise<void> {
-  // Delete these first: the sign-in screen would use saved credentials to sign the user in again.
+  // Delete the saved credentials first: the sign-in screen would use them to sign the user in again.
   await Promise.allSettled([
     encryptedStorage.removeItem(StorageKeys.userCredentials),
     encryptedStorage.removeItem(StorageKeys.biometricEnabled),
@@ -45,9 +45,9 @@ export async function removeAuthData(showSignIn = () => {}): Promise<void> {
   store.dispatch(clearHandOvers());
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
-  store.dispatch(closeSessionExpiredModal()); // the request to the back end may have opened it
+  store.dispatch(closeSessionExpiredModal()); // the request to the back end may have opened this dialog
   removeGrowthBookAttributesForUser();
-  // Store this now: if the app is closed at once, it must not open with the ended session again.
+  // Store the signed-out state now: if the app is closed at once, it must not open with the ended session again.
   await persist.flush();
   await deleteDocuments().catch(() => undefined);
   await clearCookies();

@@ -18,7 +18,8 @@ export function BiometricSetting() {
       .catch(error => console.warn('The screen lock setting could not be read:', error));
   }, []);
 
-  // Switching it off needs the fingerprint, too: otherwise anybody who holds the unlocked phone could do it.
+  // Switching the screen lock off needs the fingerprint as well: otherwise anybody who holds the unlocked phone could
+  // do it.
   const change = async (isWanted: boolean) => {
     if (!(await authenticateWithBiometrics())) return;
     setIsOn(isWanted);

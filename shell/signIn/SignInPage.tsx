@@ -9,7 +9,7 @@ import { Logo } from './Logo';
 import { useKeyboardLift } from './useKeyboardLift';
 
 /**
- * The frame of the screens for signing in. The logo is close above a form or, without a form, takes up most of the
+ * The layout of the screens for signing in. The logo is close above a form or, without a form, takes up most of the
  * page.
  */
 export function SignInPage({ children }: PropsWithChildren) {

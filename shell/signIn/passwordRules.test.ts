@@ -15,9 +15,9 @@ test.each([
   ['Deal#12', 'login.errors.passwordLength'],
   ['ÉléorA12', undefined],
   ['   ', 'login.errors.enterNewPassword'],
-])('new password "%s" gets the error %s', (password, expected) => expect(fault(password)).toBe(expected));
+])('the new password "%s" gets the error %s', (password, expected) => expect(fault(password)).toBe(expected));
 
-test('errors in the other fields come first, and both passwords must match exactly', () => {
+test('errors in the name fields are shown before errors in the password', () => {
   expect(fault('', { name: ' ', username: '' })).toBe('login.errors.enterResetName');
   expect(fault('', { username: ' ' })).toBe('login.errors.enterName');
   expect(fault('Dealora#12', { username: undefined })).toBeUndefined();

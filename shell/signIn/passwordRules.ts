@@ -10,7 +10,7 @@ type PasswordForm = {
 
 const isBlank = (text: string) => text.trim() === '';
 
-/** Returns the possible faults of a new password and its form. The first one that applies is shown. */
+/** Returns the possible validation errors of the form for a new password. The first one that applies is shown. */
 export const passwordFaults = ({ name, username, newPassword, confirmation }: PasswordForm): Fault[] => [
   [isBlank(name), 'login.errors.enterResetName'],
   [username !== undefined && isBlank(username), 'login.errors.enterName'],

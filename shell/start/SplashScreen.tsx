@@ -20,7 +20,7 @@ function leave(): void {
   }, DASHBOARD_DELAY_MS);
 }
 
-/** The first screen. It decides which screen the app starts with, and is replaced by that one. */
+/** The first screen. It decides with which screen the app starts, and is replaced by that screen. */
 export function SplashScreen() {
   useEffect(leave, []);
   return (

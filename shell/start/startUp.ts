@@ -52,8 +52,8 @@ async function awaitFlags(): Promise<void> {
 }
 
 /**
- * Applies the remote texts. If they are late, the app starts with English texts and replaces them when the others
- * arrive.
+ * Applies the remote texts. If they are late, the app starts with English texts, which are replaced when the remote
+ * texts arrive.
  */
 async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Promise<void> {
   const isLate = await Promise.race([remoteFile.then(() => false), limit.then(() => true)]);

@@ -1,7 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-/** The tab has no page of its own: the wizard opens over the home screen. */
+/** The tab for a new enquiry has no page of its own: the enquiry form opens over the home screen. */
 export function CreateEnquiryTab() {
   useFocusEffect(
     useCallback(() => {

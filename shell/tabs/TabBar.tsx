@@ -34,8 +34,8 @@ export function TabBar({ state, navigation }: TabBarProps) {
       target: state.routes.find(({ name }) => name === tab.name)?.key,
     });
     if (router.canDismiss()) {
-      // This frame covers a full-screen page that has opened a list. Its own tabs would create their screens a second
-      // time, so return to the first frame.
+      // This tab bar belongs to a list that was opened over a full-screen page. Its tabs would create their screens a
+      // second time, so close everything above the first tab bar and use that one.
       router.dismissAll();
       router.navigate(`/${tab.name}`);
     } else navigation.navigate(tab.name);

@@ -26,7 +26,7 @@ export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
   );
 }
 
-/** The raised button in the middle of the bar. */
+/** The raised button in the middle of the tab bar. It creates an enquiry. */
 export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'icon' | 'iconType'>) => (
   <View style={[styles.disc, styles.ground]}>
     <View style={[styles.disc, styles.halo]} />
@@ -38,7 +38,7 @@ export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'ico
 
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', gap: 4 },
-  // The icon sets render glyphs of the same size in boxes of different heights.
+  // A fixed height, because the icon sets render glyphs of the same size in boxes of different heights.
   icon: { height: 26, justifyContent: 'center' },
   label: { textAlign: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center' },

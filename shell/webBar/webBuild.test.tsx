@@ -30,7 +30,7 @@ const Root = () => (
 );
 const Page = () => <Text>Settings page</Text>;
 
-test('the web build shows full-screen features in its frame, with top bar, open drawer and other apps', async () => {
+test("the web build shows a feature's page beside the open drawer", async () => {
   store.dispatch(setSpecificUserDetails({ fullName: 'Kartika Widyastuti', designation: 'SM' }));
   const { getSegments } = renderRouter(
     {
