@@ -21,7 +21,7 @@ export function useDashboard() {
   );
   const changeCount = usePart(leadChanges, count => count);
   const [dashboard] = useState(createDashboard);
-  /** The count of lead changes when the figures were last loaded */
+  /** The number of changes to leads at the time when the home screen was last loaded */
   const changesShown = useRef(0);
 
   function load() {
@@ -33,7 +33,7 @@ export function useDashboard() {
     load();
     void syncOfflineEnquiries();
   });
-  // Send the requests before the screen is painted, so that they run meanwhile.
+  // Send the requests before the screen is painted, so that they already run while it is painted.
   useLayoutEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
