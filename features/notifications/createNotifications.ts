@@ -122,7 +122,7 @@ export function createNotifications() {
     markSelectedAsRead: updateSelected({}, ids => change({ read: [...read().read, ...ids] })),
     deleteSelected: updateSelected({ is_deleted: 1 }, ids => {
       change({ deleted: [...read().deleted, ...ids] });
-      // Reload, because more may have been selected than was loaded.
+      // Reload the list, because the selection may have included notifications that weren't loaded yet.
       void list.reloadList();
     }),
   };
