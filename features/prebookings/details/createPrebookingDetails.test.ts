@@ -15,7 +15,7 @@ async function open(id: string) {
   if (!record) throw new Error(`No pre-booking has the id ${id}`);
   const details = createPrebookingDetails(id);
   await details.record.load();
-  leadChanges.subscribe(() => void details.record.reload()); // as the page does
+  leadChanges.subscribe(() => void details.record.reload()); // as the details page does
   return {
     ...backend,
     ...details,

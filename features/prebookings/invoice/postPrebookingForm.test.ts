@@ -116,7 +116,7 @@ test('choosing another variant requires a colour and loads the new price', async
   expect(soldPrice(form.read())).toMatchObject({ base_price: '1', roadTax: '53317000.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
-  // The new price was loaded only now, so nothing is saved yet and the user can check it first.
+  // The first attempt to save has only loaded the new price, so that the user can check it. Nothing is saved yet.
   expect(record.base_price).toBe('1');
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
@@ -152,7 +152,7 @@ test('another vehicle accepts another VIN, but the booked vehicle keeps its own'
 
 test('another variant keeps the agreed charges and discounts, but its taxes and totals are recalculated', async () => {
   const record = await start('booked');
-  // The charge's master no longer exists, and the record has never had a total without taxes.
+  // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
   delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });

@@ -69,7 +69,7 @@ test('the lists of pre-bookings and bookings keep their own filters, and reload 
   });
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 
-  // The menu opens the bookings while the other list is in view.
+  // The menu sends a filter for the list of bookings while the list of pre-bookings is still visible.
   act(showBookings);
   expect(await asked()).toEqual([]);
   await open('/bookings');

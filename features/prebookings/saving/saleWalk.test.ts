@@ -51,7 +51,7 @@ async function begin({ who, isOlder, flags }: Market) {
 
 type Begun = Awaited<ReturnType<typeof begin>>;
 
-/** Walks one record from the pre-booking to the delivery. */
+/** Creates a random walk that takes one record from the pre-booking to the delivery. */
 function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Walked<SaleForm> {
   let opened = structuredClone(sample);
   const rowsOf = ({ charges, discounts }: PrebookingFields) =>
@@ -123,7 +123,7 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
   };
 }
 
-/** Walks a draft, which sometimes becomes a pre-booking. */
+/** Creates a random walk that changes a draft, which sometimes becomes a pre-booking. */
 function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<SaleForm> {
   const { records } = backend;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: who };

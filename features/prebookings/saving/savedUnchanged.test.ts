@@ -97,7 +97,8 @@ test.each(switches)('opening and saving a sale changes nothing while %s is switc
   if (!record) throw new Error('The sample has changed');
   const copy = () => JSON.parse(JSON.stringify(record));
   for (const customer of [{}, person]) {
-    // A booking contains the contacts twice, and its price in the format of this market.
+    // A booking contains the phone number and the email address twice, and its price in the number format of this
+    // market.
     const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
     Object.assign(record, oddities, customer, booked);
     const before = copy();
@@ -203,7 +204,7 @@ test.each<[string, Case]>([
           color: null,
         },
         ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
-        // The agreed rows stay, but their amounts are 0 while the new model has no price.
+        // The agreed taxes, charges and discounts stay, but their amounts are 0 while the new model has no price.
         ...{ base_price: '0', totalPriceWithoutTax: null },
         taxes: [{ taxes_name: 'PPN', taxes_value: '0', taxes_percentage: 11, id: 'PPN', actual_value: 11 }],
       },

@@ -13,7 +13,10 @@ import {
   prefillBookingPaymentDataFromPrebookingDetails,
 } from './bookingPaymentRecord';
 
-/** Tells whether the booking payment step shows the delivery date. Only bookings can have it there. */
+/**
+ * Tells whether the booking payment step shows the delivery date. Only the wizard for a booking can show it in this
+ * step.
+ */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
   isBooking &&
   fields.isShown('TENTATIVE_DELIVERY_DATE') &&

@@ -39,7 +39,8 @@ export function createFinalizeForm(sections: PrebookingSections) {
   }
 
   /**
-   * Returns the code and the contact that it has verified. If both contacts are verified, the email address is used.
+   * Returns the code, and the email address or phone number that was verified with it. If both are verified, the email
+   * address is used.
    */
   function confirmation() {
     if (!isCodeNeeded()) return {};

@@ -57,7 +57,7 @@ test('a stored price is restored as it was saved, and sent in the base currency'
         definedBy: 'TVQ',
         actual_value: 10,
       },
-      // This tax's master no longer exists, so it is sent as it was stored.
+      // The back end's list of taxes no longer contains this tax, so it is sent as it was stored.
       saved.taxes[1],
     ],
     charges: [],
