@@ -18,7 +18,7 @@ export type PriceForm = {
   onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
 };
 
-/** The kinds of rows, in the order in which they are shown. */
+/** The kinds of rows in a price (taxes, charges and discounts), in the order in which they are shown. */
 export const priceSections = [
   {
     type: 'TAX',
@@ -61,7 +61,10 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
     onAddRow: () => write([...rows(), createRow(type)]),
     onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
 
-    /** Replaces the row's master. If the user confirms the current master, the typed value stays. */
+    /**
+     * Replaces the tax, charge or discount of the row. If the user chooses the current one again, the typed value
+     * stays.
+     */
     onChoose: (place: number, dropdown_value: SelectionValue<TaxChargeDiscountItem>) =>
       replace(place, row => {
         const [master] = dropdown_value.selectedList;

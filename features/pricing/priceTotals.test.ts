@@ -30,7 +30,7 @@ const custom = (type: CustomItem['type'], amount: string, isTaxIncluded = false)
   isTaxIncluded,
 });
 
-/** A common price. It also contains a rate that is only a decimal point, and a row without a choice. */
+/** A common price. It also contains a rate that is only a decimal point, and a tax that isn't chosen yet. */
 const everyday: PriceParts = {
   basePrice: 189_900_000,
   appliedTaxes: [percent(11, true), percent('.'), { _id: 'TAX-1' }],
@@ -112,7 +112,7 @@ test('a quotation counts an extended fixed tax again for each marked row and cus
     appliedDiscounts: [fixed(10, true)],
     customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
   });
-  // 1000 + 200 - 10 + 5 - 2. The fixed tax counts 1 + 1 - 1 + 1 - 2 = 0 times.
+  // 1000 + 200 - 10 + 5 - 2. The fixed tax is counted for each taxed part of the price: 1 + 1 - 1 + 1 - 2 = 0 times.
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
