@@ -122,7 +122,7 @@ test('a month with saved targets keeps its way of setting them, which is loaded 
     [25, 20, 15, 12.5, 12.5, 10, 5, 0].map(String),
   );
 
-  // If the user looks at another screen meanwhile, the form stays as it was.
+  // If the month's saved targets are reloaded, for example after a visit to another screen, the form stays as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
   await screen.savedEnquiry.load();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
