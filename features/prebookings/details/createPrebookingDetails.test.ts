@@ -24,7 +24,7 @@ async function open(id: string) {
   };
 }
 
-test('two taps cancel only one step of a sale, and the new status is shown', async () => {
+test('two taps cancel only one step of a sale', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);

@@ -82,7 +82,7 @@ test('invoicing and then delivering a booking changes only what was entered in t
   expect(mockBack).toHaveBeenCalledTimes(2);
 });
 
-test('a cancelled booking can’t be invoiced, and correcting an invoice doesn’t change the status', async () => {
+test('a cancelled booking can’t be invoiced', async () => {
   const record = await start('booked');
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -100,7 +100,7 @@ test('a cancelled booking can’t be invoiced, and correcting an invoice doesn�
   expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
 });
 
-test('choosing another variant requires a colour and loads the new price', async () => {
+test('another variant can be invoiced only with its own colour and price', async () => {
   const record = await start('booked');
   record.base_price = '1';
   const form = await openForm();
@@ -122,7 +122,7 @@ test('choosing another variant requires a colour and loads the new price', async
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
-test('another vehicle accepts another VIN, but the booked vehicle keeps its own', async () => {
+test('an invoice accepts another VIN only for another vehicle', async () => {
   const record = await start('booked', {
     PREBOOKING_CUSTOM_VIN: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,
@@ -150,7 +150,7 @@ test('another vehicle accepts another VIN, but the booked vehicle keeps its own'
   expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
 });
 
-test('another variant keeps the agreed charges and discounts, but its taxes and totals are recalculated', async () => {
+test('an invoice for another variant keeps the agreed charges and discounts', async () => {
   const record = await start('booked');
   // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
@@ -199,7 +199,7 @@ test('a booking can’t be invoiced without its required variant', async () => {
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
-test('a sale without an address can be delivered, and doesn’t get a blank address', async () => {
+test('delivering a sale without an address doesn’t add a blank address', async () => {
   const record = await start('invoiced');
   Reflect.deleteProperty(record, 'address');
   const form = await openForm({ from: 'CREATE_DELIVERY' });

@@ -189,7 +189,7 @@ test.each<[string, typeof saleWalk, Market]>([
   ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
   ['a draft on one page', draftWalk, { who: 'leader' }],
 ])(
-  'after random changes, %s contains what the last form showed and has no contradictions',
+  'after random changes in its forms, %s contains what the last form showed',
   async (_, walkOf, market) => {
     const begun = await begin(market);
     const walked = walkOf(begun);

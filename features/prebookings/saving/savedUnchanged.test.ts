@@ -159,7 +159,7 @@ type Case = {
 
 test.each<[string, Case]>([
   [
-    'a price keeps a discount that is no longer offered when another row changes',
+    'a price keeps a discount that is no longer offered when a charge changes',
     {
       stored: { discounts: [gone] },
       change: ({ pricingDetails, onPricingDetailsChange }) =>
@@ -211,7 +211,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a unit keeps its SNP when its reservation is removed',
+    'a car from the stock keeps its SNP when its reservation is removed',
     {
       stored: { with_car_reservation: 1 },
       change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('WITH_CAR_RESERVATION', false),
@@ -261,7 +261,7 @@ test.each<[string, Case]>([
   expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
 });
 
-test('a pre-booking without a type of customer and an old vehicle takes them from its lead', async () => {
+test('a pre-booking takes a missing customer type and a missing old vehicle from its lead', async () => {
   const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
   const { records } = await signInApp('manager', hidden);
   const record = records.prebookings.find(({ _id }) => _id === id);
