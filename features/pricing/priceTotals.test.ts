@@ -53,14 +53,14 @@ const price = (parts: Partial<PriceParts>): PriceParts => ({ basePrice: 1000, ..
 
 test.each<[string, PriceParts, number, string | number, string]>([
   [
-    'a marked discount reduces the tax',
+    'a taxed discount reduces the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10, true)] }),
     999,
     '99',
     '99,00',
   ],
   [
-    'an unmarked discount doesn’t change the tax',
+    'an untaxed discount doesn’t change the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10)] }),
     1010,
     '110',
@@ -88,7 +88,7 @@ test.each<[string, PriceParts, number, string | number, string]>([
     '0,00',
   ],
   [
-    'a displayed tax is rounded once, but each of its parts is rounded for the total',
+    'the total contains each part of a tax rounded on its own',
     price({
       basePrice: 0,
       appliedTaxes: [percent(1.2, true)],
@@ -105,7 +105,7 @@ test.each<[string, PriceParts, number, string | number, string]>([
   expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual([shown]);
 });
 
-test('a quotation counts an extended fixed tax again for each marked row and custom item', () => {
+test('a quotation adds a fixed tax again for each taxed charge, discount and custom item', () => {
   const parts = price({
     appliedTaxes: [fixed(50, true)],
     appliedCharges: [fixed(100, true), fixed(100)],
@@ -116,7 +116,7 @@ test('a quotation counts an extended fixed tax again for each marked row and cus
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
-test('a tax row includes marked custom items in the editor, but not in what is sent', async () => {
+test('the editor includes taxed custom items in the value of a tax, but the request doesn’t', async () => {
   await configure({ TAX_FIELDS: true });
   const parts = price({
     appliedTaxes: [percent(10, true)],
