@@ -41,8 +41,8 @@ export function useDashboard() {
   // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 
-  // Reload also when something is saved while the screen is in view. For enquiries that were made offline, reload once
-  // after all of them are sent.
+  // Reload the home screen when something is saved while it is in view. After offline enquiries are sent, reload it
+  // only once.
   const onSaved = useEffectEvent(() => {
     if (isFocused && isInternetAvailable && changesShown.current !== changeCount) load();
   });
