@@ -9,7 +9,7 @@ import { EmiOverview } from './EmiOverview';
 import { StepDownPayment, StepVehicleCost } from './steps/AmountSteps';
 import { StepDuration, StepInterestRate } from './steps/RangeSteps';
 
-/** The newer calculator: one question at a time, then the costs of the loan. */
+/** The newer loan calculator: one question at a time, then the costs of the loan. */
 export function EmiCalculatorV2() {
   useHiddenHeader();
   return (
