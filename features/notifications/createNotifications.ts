@@ -107,7 +107,7 @@ export function createNotifications() {
     fetchInitialData,
     handleRefresh: () => list.reloadList(query()),
     filterOptions,
-    /** Loads the filter's options when it is opened, unless they have been loaded. */
+    /** Loads the filter's options, unless they are already loaded. Called when the user opens the filter. */
     needFilterOptions() {
       const { data, isLoading } = filterOptions.read();
       if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.load();

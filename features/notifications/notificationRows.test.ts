@@ -10,7 +10,7 @@ test("after a page of notifications that isn't full, the next page is loaded onl
   const list = createNotificationRows(state);
   await list.loadList({});
 
-  // Too few rows are left for the list to be scrolled.
+  // Delete so many notifications that the list is too short to be scrolled.
   state.change({ deleted: Array.from({ length: 15 }, (_, at) => `n${at}`) });
   await new Promise(done => setTimeout(done, 50));
   expect(list.read().rows.map(row => row._id)).toEqual(['n15', 'n16', 'n17', 'n18', 'n19', 'last']);

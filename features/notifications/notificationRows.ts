@@ -16,8 +16,8 @@ export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,
 ): PagedList<Filter, NotificationRow> {
   /**
-   * If the last page wasn't full, only scrolling loads another, because the service may count more notifications than
-   * it has.
+   * Whether the last loaded page was full. If it wasn't, only scrolling loads the next page, because the service may
+   * count more notifications than it has.
    */
   let wasLastPageFull = true;
 
