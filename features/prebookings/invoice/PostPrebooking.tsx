@@ -126,7 +126,7 @@ function Invoice({ form, from }: { form: PostPrebookingForm; from: PostPrebookin
 }
 
 const amounts = {
-  // Blank for a booking that has no price
+  // The base price is blank for a booking without a price.
   basePrice: ({ basePrice, priceState }) => basePrice || (priceState === 'AGREED' ? '' : 0),
   roadTax: data => soldPrice(data).roadTax,
 } satisfies Record<string, (data: PostPrebookingInformation) => string | number>;

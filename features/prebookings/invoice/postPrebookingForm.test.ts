@@ -14,7 +14,7 @@ import { soldPrice } from './postPrebookingPayload';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 

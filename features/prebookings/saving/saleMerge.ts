@@ -15,8 +15,8 @@ import {
 export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking };
 
 /**
- * Tells whether a field belongs to the customer's verification by code. It is valid for a single save, so it isn't
- * merged.
+ * Tells whether a field belongs to the verification of the customer by code. The verification is valid for a single
+ * save, so its fields aren't merged.
  */
 export const isVerification = (field: string) => field.startsWith('verified_');
 

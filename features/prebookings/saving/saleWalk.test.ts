@@ -13,7 +13,7 @@ import { contradictions, sampleVehicle, sell, fieldGroupsOf } from './testing/sa
 jest.mock('expo-router', () => ({}));
 jest.mock('@/platform/documentPicker', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 

@@ -19,7 +19,7 @@ import { contradictions } from './testing/sampleSale';
 
 jest.mock('expo-router', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 

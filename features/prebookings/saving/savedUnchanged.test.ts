@@ -17,7 +17,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 

@@ -25,13 +25,13 @@ export type WizardManner = {
   /** Whether an address line that was never filled in is sent as an empty text */
   sendsBlankLines: boolean;
   /**
-   * Whether a record's field names number the allied products by their kind, or by their place among the products on
-   * offer
+   * Whether the numbers in a record's field names for allied business (products sold with the vehicle) follow the kind
+   * of product, or its place among the products on offer
    */
   alliedNumber: 'KIND' | 'PLACE';
-  /** Whether a product of the allied business keeps its comment when it is switched off */
+  /** Whether a product that is sold with the vehicle keeps its comment when it is switched off */
   keepsAlliedComment: boolean;
-  /** The value of an allied product's amount after the user has cleared it */
+  /** The amount of a product that is sold with the vehicle, after the user has cleared this amount */
   emptiedAlliedAmount: '0' | '';
   /** Whether the next follow-up can only be today until a delivery date is chosen */
   needsDeliveryBeforeFollowup: boolean;

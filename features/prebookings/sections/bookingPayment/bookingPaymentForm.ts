@@ -22,7 +22,7 @@ export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
   fields.isShown('TENTATIVE_DELIVERY_DATE') &&
   fields.isShown('TENTATIVE_DATE_ON_BOOKING_DETAILS');
 
-/** Creates the step for the booking payment and the actions of its fields. */
+/** Creates the booking payment step of the pre-booking wizard, with the actions of its fields. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
   const { entry, offer, bookingPaymentData, followupInformation } = sections;
   const { read, change, write } = bookingPaymentData;

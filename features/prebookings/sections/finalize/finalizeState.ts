@@ -9,7 +9,7 @@ export type Channel = 'EMAIL' | 'PHONE';
  */
 export type Verification = { contact: string; person: string; code: string };
 
-/** The content of the last step, which proves that the customer has agreed. */
+/** The content of the wizard's last step, which proves that the customer has agreed. */
 export type FinalizeDataType = {
   verifications: Partial<Record<Channel, Verification>>;
   /** Whether the last code was sent by email or to the phone */

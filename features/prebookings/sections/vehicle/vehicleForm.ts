@@ -26,7 +26,7 @@ import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from '
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
-/** Creates the vehicle step and the actions of its fields. */
+/** Creates the vehicle step of the pre-booking wizard, with the actions of its fields. */
 export function createVehicleForm(sections: PrebookingSections, price: PrebookingPrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change, write } = vehicleDetails;
