@@ -12,7 +12,7 @@ import {
 } from './priceRows';
 import { isPercentage, type PriceParts } from './priceTotals';
 
-/** The section of a form that contains a price, and the callback that changes its rows. */
+/** The part of a form that contains a price, and the callback that changes its taxes, charges and discounts. */
 export type PriceForm = {
   section: ReadonlyStore<PriceMasters & PriceParts>;
   onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
@@ -49,8 +49,8 @@ export const priceSections = [
 export type TaxChargeDiscountSection = (typeof priceSections)[number];
 
 /**
- * Returns the actions for the fields of one kind of row. Rows are identified by position, because two can have the same
- * id.
+ * Returns the actions for the fields of a price's taxes, charges or discounts. Each row is identified by its position,
+ * because two can have the same id.
  */
 export function priceEdits({ section, onChange }: PriceForm, { type, applied }: TaxChargeDiscountSection) {
   const rows = () => section.getState()[applied];

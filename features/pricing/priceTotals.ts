@@ -92,7 +92,10 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
 // The functions below calculate the value of a single tax, charge or discount. In the totals, taxes are also levied on
 // custom items that aren't marked as taxed. The value of a single tax never includes such items.
 
-/** Returns a row's value as the price text that is stored. For an amount that was cleared, returns the number 0. */
+/**
+ * Returns the value of a tax, charge or discount as the price text that is stored. For an amount that was cleared,
+ * returns the number 0.
+ */
 export const sentRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
 

@@ -5,7 +5,7 @@ import { restoredPrice, withBasePrice } from './agreedRows';
 import { loadPriceMasters, lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from './priceLookups';
 import { type AppliedRows, eachKind, noRows, type PriceMasters, type SavedRows } from './priceRows';
 
-/** The price fields in a form's section. */
+/** The fields of a form that contain the price of a vehicle. */
 export type VehiclePriceFields = PriceMasters &
   AppliedRows & {
     basePrice: number;
@@ -64,7 +64,7 @@ type Form = {
    * Whether the form shows taxes, charges and discounts. Otherwise the agreed ones stay, whichever vehicle is chosen.
    */
   showsRows: boolean;
-  /** Tells whether responses are still needed */
+  /** Tells whether responses are still needed. They may not be once the user has left the form. */
   isWanted?: () => boolean;
 };
 
