@@ -47,7 +47,7 @@ export function createSetTarget() {
 
   /**
    * The targets that the month already has. New targets must be set in the same way (by model or for all models
-   * together), so the form waits for the saved targets before it asks for the way.
+   * together), so the form waits for the saved targets before it lets the user choose.
    */
   const savedEnquiry = createResource(() => getSavedTargetData({ dateRange: read().dateRange }), {
     take: followMonth,

@@ -47,7 +47,7 @@ export function generateListFilter(state: PerformanceState): ListFilter {
 
 export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
   ...state.month,
-  owner_id: [], // matches no leads if there is nobody to count for
+  owner_id: [], // without any team members, this matches no leads
   ...generateListFilter(state),
 });
 
