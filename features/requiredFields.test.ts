@@ -59,7 +59,9 @@ const switchesOff = [
   'PREBOOKING_OTP_VERIFICATION',
   'END_DATETIME_IN_TEST_DRIVE_DECLARATION',
 ];
-/** Switches that refuse wrong input instead of missing input */
+/**
+ * Switches that make a form refuse wrong input, such as special characters. All others make it refuse missing input.
+ */
 const strictness = [
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
   'SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY',
@@ -241,8 +243,8 @@ const forms: Record<string, (() => void)[]> = {
 };
 
 /**
- * Returns the fields that are refused when `field` is required, or when none is. The two addresses of a sale have the
- * same fields, which are listed once.
+ * Returns the fields that are refused when `field` is required or, without `field`, when no field is required. The two
+ * addresses of a sale have the same fields, which are listed once.
  */
 function refused(check: () => void, field?: string) {
   required = field;

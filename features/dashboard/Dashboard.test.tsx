@@ -101,7 +101,7 @@ test("reloading the count of overdue follow-ups doesn't block the app", async ()
   expect(busy).not.toContain(true);
 });
 
-test('the due follow-ups of another day are counted separately and lock nothing', async () => {
+test("due follow-ups of another day don't lock the app", async () => {
   await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, (path, body) =>
     path.endsWith('leads-count') ? due(body.fromDate === otherDay ? 5 : 0) : {},
   );
@@ -114,7 +114,7 @@ test('the due follow-ups of another day are counted separately and lock nothing'
   expect(store.getState().app.enquiryDateRange).toEqual({ fromDate: otherDay, toDate: otherDay });
 });
 
-test('a count of another day that failed to load can be loaded again with one tap', async () => {
+test('a follow-up count that failed to load can be reloaded with one tap', async () => {
   let answersOtherDay = false;
   await openAs('TL', {}, (path, body) => {
     if (!path.endsWith('leads-count')) return {};
@@ -134,7 +134,7 @@ test('a count of another day that failed to load can be loaded again with one ta
   expect(screen.queryByTestId('try-again')).toBeNull();
 });
 
-test('the counts are reloaded once after all offline enquiries are sent', async () => {
+test('the counts on the home screen are reloaded once after all offline enquiries are sent', async () => {
   const names = ['Ayu', 'Budi'];
   names.forEach(id =>
     store.dispatch(
@@ -151,7 +151,7 @@ test('the counts are reloaded once after all offline enquiries are sent', async 
   expect(sent.filter(({ path }) => path.endsWith('leads-count'))).toHaveLength(2);
 });
 
-test('overdue follow-ups lock all tiles except the one that leads to them', async () => {
+test('overdue follow-ups lock all tiles of the home screen except the one that opens them', async () => {
   const app = await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, path =>
     path.endsWith('leads-count') ? due(2) : {},
   );

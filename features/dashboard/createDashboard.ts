@@ -31,7 +31,7 @@ export const DAY_TOAST = 'dashboard-day';
 
 /**
  * Creates the state and the actions of the home screen. The returned object never changes: each view subscribes to the
- * parts and figures that it shows.
+ * values that it shows.
  */
 export function createDashboard() {
   const state = createScreenStore<DashboardState, Partial<DashboardState>>(mergeState, {
@@ -44,7 +44,10 @@ export function createDashboard() {
   const loadFollowupCounts = (day: Date) =>
     getFollowupDueDoneCounts(day, dueOnOtherDay => state.change({ dueOnOtherDay }));
 
-  /** Loads the count of overdue follow-ups, which decides what is locked. Only its first load blocks the app. */
+  /**
+   * Loads the count of overdue follow-ups, which decides whether most of the app is locked. The app is blocked only
+   * while this count is loaded for the first time.
+   */
   const loadLock = () =>
     homeFigures.load(
       'FOLLOWUP_DUE',
@@ -57,7 +60,8 @@ export function createDashboard() {
     const showsMonth = !isSalesExecutive() && (isOn('DASHBOARD_TARGETS') || isOn('DASHBOARD_CONVERSION'));
 
     await Promise.allSettled([
-      // Load the lock first, because the other requests would delay it on a slow network.
+      // Load the count of overdue follow-ups first: it decides what is locked, and other requests would delay it on a
+      // slow network.
       isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER') && loadLock(),
       getDashboardHeaderData(),
       getTotalUnReadNotificationCount(),

@@ -4,8 +4,8 @@ import { formatDateTimeTimezone, getStartDateOfMonth, isTodayDate } from '@/core
 type Period = { fromDate?: string; toDate: string };
 
 /**
- * Returns the period whose follow-ups are due on a day. For today it has no start, because overdue follow-ups are still
- * to be done.
+ * Returns the period whose follow-ups are due on a day. Today's period has no start, because overdue follow-ups still
+ * have to be done.
  */
 export function periodOfDay(day: Date): Period {
   const toDate = formatDateTimeTimezone(day);

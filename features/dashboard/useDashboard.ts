@@ -21,7 +21,7 @@ export function useDashboard() {
   );
   const changeCount = usePart(leadChanges, count => count);
   const [dashboard] = useState(createDashboard);
-  /** The count of lead changes when the figures were last loaded */
+  /** The number of changes to leads at the time when the home screen was last loaded */
   const changesShown = useRef(0);
 
   function load() {
@@ -33,7 +33,7 @@ export function useDashboard() {
     load();
     void syncOfflineEnquiries();
   });
-  // Send the requests before the screen is painted, so that they run meanwhile.
+  // Send the requests before the screen is painted, so that they already run while it is painted.
   useLayoutEffect(() => {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
@@ -41,8 +41,8 @@ export function useDashboard() {
   // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 
-  // Reload also when something is saved while the screen is in view. For enquiries that were made offline, reload once
-  // after all of them are sent.
+  // Reload the home screen when something is saved while it is in view. After offline enquiries are sent, reload it
+  // only once.
   const onSaved = useEffectEvent(() => {
     if (isFocused && isInternetAvailable && changesShown.current !== changeCount) load();
   });

@@ -32,8 +32,8 @@ export function Draft() {
 }
 
 /**
- * The drafts of one kind. They are loaded whenever the screen comes into view, because a form that was reopened from
- * here may have been sent.
+ * The drafts of one kind. They are loaded whenever the screen comes into view, because a draft that the user has
+ * reopened may have been sent since.
  */
 function Drafts({ drafts }: { drafts: ReturnType<typeof createDraftList> }) {
   const { kind, card, list, load, remove, reopen } = drafts;

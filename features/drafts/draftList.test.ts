@@ -4,7 +4,7 @@ import { answer, configure } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
 import { createDraftList } from './draftList';
 
-test('a draft leaves its list after it was deleted, even if the response was lost, but not after a refusal', async () => {
+test('a deleted draft leaves its list even if the response was lost', async () => {
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');

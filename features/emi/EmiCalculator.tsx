@@ -25,7 +25,7 @@ function loanCosts(amount: number, rate: number, months: number): Instalments {
   return { emiPerMonth: amount, totalInterest: 0, totalAmountPayable: amount };
 }
 
-/** The older calculator: all inputs are on one page, and the result updates with each change. */
+/** The older loan calculator: all inputs are on one page, and the result updates with each change. */
 export function EmiCalculator() {
   const [amount, setAmount] = useState('0');
   const [rate, setRate] = useState('0');

@@ -9,7 +9,7 @@ import { EmiOverview } from './EmiOverview';
 import { StepDownPayment, StepVehicleCost } from './steps/AmountSteps';
 import { StepDuration, StepInterestRate } from './steps/RangeSteps';
 
-/** The newer calculator: one question at a time, then the costs of the loan. */
+/** The newer loan calculator: one question at a time, then the costs of the loan. */
 export function EmiCalculatorV2() {
   useHiddenHeader();
   return (
@@ -32,7 +32,7 @@ function EmiCalculatorV2Content() {
   useViewChange(currentStep);
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
-  // The colour also fills the area behind the system bars, which the app's frame keeps clear on other screens.
+  // On this screen, the colour also fills the area behind the system bars. On other screens, this area stays clear.
   const clear = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
   return (
     <View style={[styles.page, clear, { backgroundColor }]} testID="emi-calculator">

@@ -15,7 +15,9 @@ import {
 
 type Change = ReturnType<typeof useScreenState<EmiInputs, Parameters<typeof emiReducer>[1]>>['change'];
 
-/** Creates the actions of the calculator's steps. The inputs are checked only when the user goes forward. */
+/**
+ * Creates the actions of the loan calculator's steps. The inputs are checked only when the user goes to the next step.
+ */
 function wizardActions(change: Change, read: () => EmiInputs) {
   const goToIndex = (index: number) => {
     if (index in EMI_STEPS) change({ type: 'SET_STEP', value: index });

@@ -10,7 +10,7 @@ import { useEmiCalculatorV2 } from './EmiCalculatorV2Provider';
 import { EmiGradientCard } from './EmiGradientCard';
 import { money } from './money';
 
-/** Shows the costs of the loan. The user can change its inputs from here. */
+/** Shows the costs of the loan, and lets the user go back to change the inputs. */
 export function EmiOverview() {
   const { result, goToStep } = useEmiCalculatorV2();
   return (

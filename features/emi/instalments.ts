@@ -4,7 +4,8 @@ import { exactProduct } from '@/core/values/numbers';
 export type Instalments = { emiPerMonth: number; totalInterest: number; totalAmountPayable: number };
 
 /**
- * Returns the costs of a loan with interest on the balance, which shrinks with each instalment. They aren't rounded.
+ * Returns the costs of a loan with interest on the balance, which shrinks with each instalment. The costs aren't
+ * rounded.
  */
 export function calculateCompoundEmi(principal: number, months: number, annualRate: number): Instalments {
   const monthlyRate = annualRate / 100 / 12;
@@ -16,8 +17,8 @@ export function calculateCompoundEmi(principal: number, months: number, annualRa
 }
 
 /**
- * Returns the costs of a loan with interest on the whole sum for the whole term. They aren't rounded, and the product
- * is exact: the interest often ends on half a rupiah, which an error in the last digit would round down.
+ * Returns the costs of a loan with interest on the whole sum for the whole term. The costs aren't rounded, and the
+ * product is exact: the interest often ends on half a rupiah, which an error in the last digit would round down.
  */
 export function calculateSimpleInterestEmi(
   principal: number,

@@ -5,7 +5,7 @@ import { generatePayload } from './exportState';
 
 jest.mock('expo-router', () => ({}));
 
-test('an export needs the consent, and two taps request a single report', async () => {
+test("leads are exported only with the user's consent", async () => {
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;
@@ -27,7 +27,7 @@ test('an export needs the consent, and two taps request a single report', async 
   ]);
 });
 
-test('an export request includes a filter that was confirmed empty, but none that was never opened', () => {
+test('a request for an export includes a filter that was confirmed without a choice', () => {
   const { section, onChange, clearFilters } = createExportForm();
   onChange('LEAD_MODE', null); // as the drop-down reports an empty choice
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });

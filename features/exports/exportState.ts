@@ -60,7 +60,7 @@ export const exportLeadsReducer = fieldReducer<
   DATE_RANGE(next, range: ExportLeadsFilters['dateRange']) {
     next.dateRange = { ...next.dateRange, ...range };
   },
-  // A list that was confirmed without a choice is sent as an empty list. One that was never opened isn't sent.
+  // A filter that was confirmed without a choice is sent as an empty list. A filter that was never opened isn't sent.
   LEAD_MODE(next, modes: SelectionValue | null) {
     next.leadMode = modes ?? noneChosen;
   },
@@ -80,7 +80,7 @@ export const exportLeadsReducer = fieldReducer<
 
 export const isDownloadable = ({ downloadMode }: ExportLeadsState) => idOf(downloadMode) === 'downloadable';
 
-/** Returns the request for a report. A list that was opened and confirmed is included even if it is empty. */
+/** Returns the request for a report. A filter that was opened and confirmed is included even if nothing was chosen. */
 export const generatePayload = (state: ExportLeadsState): LeadExportRequest => ({
   fromDate: formatDateTimeTimezone(state.dateRange.fromDate),
   toDate: formatDateTimeTimezone(state.dateRange.toDate),

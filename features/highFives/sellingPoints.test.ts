@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { createSellingPoints } from './sellingPoints';
 
-test('only the selling points of the last chosen model are shown, and none after an error', async () => {
+test('only the selling points of the last chosen model are shown', async () => {
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
   await points.lists.load();

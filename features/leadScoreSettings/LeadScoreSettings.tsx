@@ -50,7 +50,7 @@ export function LeadScoreSettings() {
               </>
             )}
           </ResourceView>
-          {/* Also shown if the settings couldn't be loaded, because that may be a reason to reset them. */}
+          {/* The reset button is also shown if the settings couldn't be loaded, because that may be a reason to reset them. */}
           {canReset && <Reset settings={settings} />}
         </ScrollViewWrapper>
       </View>

@@ -31,7 +31,7 @@ test.each([
   expect(isChanged()).toBe(false);
 });
 
-test("an outlet can replace the distributor's lead score configuration, and reset its own", async () => {
+test("an outlet can replace the distributor's lead score configuration with its own", async () => {
   const settings = await open();
   const { read, isChanged, weightOf } = settings;
   expect(read()).toMatchObject({
@@ -88,7 +88,7 @@ test("an outlet can replace the distributor's lead score configuration, and rese
   expect(weightOf('loan_approved')).toBe(5);
 });
 
-test("an outlet's configuration that fails to load isn't replaced by the distributor's, which would overwrite it", async () => {
+test("if an outlet's lead score configuration can't be loaded, the distributor's isn't used instead", async () => {
   const settings = await open();
   settings.onWeightageChange('test_drive_done', '30');
   settings.onWeightageChange('loan_approved', '0');

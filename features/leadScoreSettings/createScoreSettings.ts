@@ -50,7 +50,10 @@ export function createScoreSettings() {
   });
   const { read, change } = state;
 
-  /** Loads the parameters that can be added. If that fails, none can be added, but the existing ones can be changed. */
+  /**
+   * Loads the parameters that can be added to the lead score. If that fails, none can be added, but the existing ones
+   * can be changed.
+   */
   async function getMasterParameters(): Promise<LeadScoreParameter[]> {
     const result = await fetchLeadScoreParameters();
     if (result.error) console.warn('Lead Score Settings: Master parameters API failed', result.message);
@@ -58,8 +61,9 @@ export function createScoreSettings() {
   }
 
   /**
-   * Loads the outlet's configuration, or the distributor's if the outlet has none. If the outlet's own merely fails to
-   * load, the distributor's isn't used, because it would then be saved over the outlet's.
+   * Loads the outlet's lead score configuration, or the distributor's if the outlet has none. If the outlet's
+   * configuration merely fails to load, the distributor's isn't used, because the user would then save it over the
+   * outlet's.
    */
   async function getConfiguration() {
     const own = await fetchLeadScoreConfiguration(currentOutletId());

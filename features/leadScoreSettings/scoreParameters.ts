@@ -9,7 +9,7 @@ export type ScoreParameters = {
 /** Whose configuration is used: the outlet's own or, if it has none, the distributor's. */
 export type ConfigurationLevel = 'dealership' | 'distributor';
 
-/** Turns an entry of the master list into a parameter that the outlet can add. */
+/** Turns an entry of the back end's list of parameters into a parameter that the outlet can add. */
 const unused = ({ parameter_id, name, param_type, is_negative }: LeadScoreParameter): LeadScoreParameter => ({
   parameter_id,
   name,

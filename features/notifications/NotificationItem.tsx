@@ -26,7 +26,7 @@ type NotificationItemProps = {
 
 const SWIPED_FAR_ENOUGH = 80;
 
-/** Names for both swipes, with which a screen reader offers them to people who can't swipe. */
+/** The names of the two swipe actions. Screen readers offer the actions under these names to people who can't swipe. */
 const swipesByName = () => [
   { name: 'delete', label: t('notifications.actions.delete') },
   { name: 'markAsRead', label: t('notifications.actions.markAsRead') },
@@ -67,7 +67,7 @@ export const NotificationItem = memo(function NotificationItem({
   }
 
   const startSwipe = () => (isSwiped.current = true);
-  /** Delayed, because browsers also report the end of a swipe as a click. */
+  /** Ends the swipe after a short delay, because browsers also report the end of a swipe as a click. */
   const endSwipe = () => setTimeout(() => (isSwiped.current = false));
 
   return (

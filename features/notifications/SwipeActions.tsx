@@ -8,7 +8,7 @@ const SWIPE_ACTION_WIDTH = 80;
 /** How far the row has been dragged to the side */
 type SwipeActionProps = { dragX: SharedValue<number> };
 
-/** Appears on the right while the row is dragged to the left. */
+/** The symbol for deleting. It appears on the right while the row is dragged to the left. */
 export function RightSwipeAction({ dragX }: SwipeActionProps) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value + SWIPE_ACTION_WIDTH }] }));
   return (
@@ -18,7 +18,7 @@ export function RightSwipeAction({ dragX }: SwipeActionProps) {
   );
 }
 
-/** Appears on the left while the row is dragged to the right. */
+/** The symbol for marking as read. It appears on the left while the row is dragged to the right. */
 export function LeftSwipeAction({ dragX }: SwipeActionProps) {
   const follow = useAnimatedStyle(() => ({ transform: [{ translateX: dragX.value - SWIPE_ACTION_WIDTH }] }));
   return (

@@ -31,7 +31,7 @@ async function openList() {
   return { backend, screen, own, onServer, shown, row };
 }
 
-test('an undone or refused deletion puts a notification back in its place, and later pages skip none', async () => {
+test('a notification returns to its place if its deletion is undone or refused', async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const all = onServer();
   const [gone, takenBack, refused] = [row(0), row(1), row(2)];
@@ -59,7 +59,7 @@ test('an undone or refused deletion puts a notification back in its place, and l
   expect(shown()).toEqual(all.slice(1));
 }, 10_000);
 
-test("a deletion that can still be undone isn't sent after a change of outlet", async () => {
+test('a change of outlet cancels the deletion of a notification that can still be undone', async () => {
   const { screen, onServer, row } = await openList();
   const all = onServer();
   screen.deleteOne(row(0));
@@ -68,7 +68,7 @@ test("a deletion that can still be undone isn't sent after a change of outlet", 
   expect(onServer()).toEqual(all);
 });
 
-test('deleting all notifications but one includes those not loaded yet, and a refusal keeps the selection', async () => {
+test("deleting all notifications but one also deletes those that aren't loaded yet", async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const kept = row(3)._id;
   screen.toggle(kept);

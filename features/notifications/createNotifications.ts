@@ -107,7 +107,7 @@ export function createNotifications() {
     fetchInitialData,
     handleRefresh: () => list.reloadList(query()),
     filterOptions,
-    /** Loads the filter's options when it is opened, unless they have been loaded. */
+    /** Loads the filter's options, unless they are already loaded. Called when the user opens the filter. */
     needFilterOptions() {
       const { data, isLoading } = filterOptions.read();
       if (isOn('NOTIFICATION_FILTER') && !data?.length && !isLoading) void filterOptions.load();
@@ -122,7 +122,7 @@ export function createNotifications() {
     markSelectedAsRead: updateSelected({}, ids => change({ read: [...read().read, ...ids] })),
     deleteSelected: updateSelected({ is_deleted: 1 }, ids => {
       change({ deleted: [...read().deleted, ...ids] });
-      // Reload, because more may have been selected than was loaded.
+      // Reload the list, because the selection may have included notifications that weren't loaded yet.
       void list.reloadList();
     }),
   };

@@ -40,12 +40,12 @@ test.each([
   expect(store.getState().app.disableFetchNotificationList).toBe(target !== list);
 });
 
-test('a listed notification that names no known screen opens nothing', () => {
+test("a notification about an unknown screen opens nothing if it is tapped in the app's list", () => {
   handleNotificationNavigation({ dlra_module: 'news' }, 'NOTIFICATION_SCREEN');
   expect(mockOpen).not.toHaveBeenCalled();
 });
 
-test('the reminder of lost leads opens the list of those that wait for approval', () => {
+test('the reminder about lost leads opens the list of the leads that wait for approval', () => {
   store.dispatch(setEnquiryFilter({ status: ['1'] }));
   handleNotificationNavigation({ dlra_module: 'requestToLost-Reminder' });
   expect(store.getState().app.enquiryFilter).toEqual({ status: [Config.REQ_LOST_ID] });

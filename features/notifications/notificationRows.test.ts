@@ -2,7 +2,7 @@ import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { createNotificationRows } from './notificationRows';
 import { createNotificationState } from './notificationState';
 
-test("after a page of notifications that isn't full, only scrolling loads another", async () => {
+test("after a page of notifications that isn't full, the next page is loaded only by scrolling", async () => {
   await configure();
   const pages = [Array.from({ length: 20 }, (_, at) => ({ _id: `n${at}` })), [{ _id: 'last' }]];
   answer(() => ({ body: { data: pages[sent.length - 1] ?? [], total_count: 50 } }));
@@ -10,7 +10,7 @@ test("after a page of notifications that isn't full, only scrolling loads anothe
   const list = createNotificationRows(state);
   await list.loadList({});
 
-  // Too few rows are left for the list to be scrolled.
+  // Delete so many notifications that the list is too short to be scrolled.
   state.change({ deleted: Array.from({ length: 15 }, (_, at) => `n${at}`) });
   await new Promise(done => setTimeout(done, 50));
   expect(list.read().rows.map(row => row._id)).toEqual(['n15', 'n16', 'n17', 'n18', 'n19', 'last']);

@@ -16,8 +16,8 @@ export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,
 ): PagedList<Filter, NotificationRow> {
   /**
-   * If the last page wasn't full, only scrolling loads another, because the service may count more notifications than
-   * it has.
+   * Whether the last loaded page was full. If it wasn't, only scrolling loads the next page, because the service may
+   * count more notifications than it has.
    */
   let wasLastPageFull = true;
 
@@ -39,7 +39,7 @@ export function createNotificationRows(
 
   /**
    * Returns how many notifications a page skips. The service doesn't count deleted ones, so the next page begins after
-   * the rows that are left here.
+   * the rows that are left in the list.
    */
   function skipOf(page: number): number {
     const isNextPage = page > loaded.read().page;
@@ -51,7 +51,8 @@ export function createNotificationRows(
     const all = loaded.read();
     const rows = all.rows.filter(row => !deleted.includes(row._id));
     show({ ...all, rows, total: all.total - (all.rows.length - rows.length) });
-    // Load the next page if few rows are left, because a list that is too short to be scrolled would never do so.
+    // Load the next page if few rows are left. Usually scrolling loads it, but a list that is too short can't be
+    // scrolled.
     const isShort = rows.length < PAGE_SIZE / 2;
     if (isRenewed && isShort && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
   }

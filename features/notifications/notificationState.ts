@@ -5,7 +5,7 @@ import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 export type NotificationState = {
   deleted: readonly string[];
   read: readonly string[];
-  /** Ids whose deletion was undone, once for each time */
+  /** Ids of notifications whose deletion was undone. An id is repeated if that happens several times. */
   restored: readonly string[];
 
   /** Whether single notifications are selected (`manual`), or everything that the service has (`allServer`) */
@@ -62,8 +62,8 @@ export function toggled(selection: Selection, id: string, total: number): Partia
 }
 
 /**
- * Selects everything, or nothing if everything was selected. With a filter, it selects only what is loaded: the service
- * doesn't know the filter, and would also delete the notifications that it hides.
+ * Selects all notifications, or none if all were selected. With a filter, selects only the loaded ones: the service
+ * doesn't know the filter, and would also delete the notifications that the filter hides.
  */
 export function allToggled(selection: Selection, shown: Shown): Partial<NotificationState> {
   if (shown.total === 0 || selectionSummary(selection, shown).isAllSelected) return noSelection;

@@ -50,7 +50,7 @@ const parts: Partial<Record<string, NamePart>> = {
   },
 };
 
-/** Returns the parts of a customer's name that the market uses, in the market's order. */
+/** Returns the parts of a customer's name that the market uses, in the order of the market's settings. */
 export const getCustomerNameConfiguration = () =>
   getValueFromGrowthBook('CUSTOMER_NAME_CONFIG').flatMap(key => {
     const part = parts[key];

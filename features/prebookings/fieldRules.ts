@@ -27,6 +27,6 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
 
 export type FieldRules = ReturnType<typeof createFieldRules>;
 
-// The default rules, for callers that know only these names.
+// The default rules, under the names by which callers know them.
 /** @public */
 export const { isRequired: checkPrebookingFieldsMandatory, isFieldPassForPayload } = createFieldRules();

@@ -5,6 +5,6 @@ const screens = {
   BOOKING: '/(protectedStack)/booking-details/[id]',
 } as const;
 
-/** Opens a record either as a pre-booking, or as a booking with the steps that follow. */
+/** Opens the details of a sale, either as a pre-booking, or as a booking with the steps that follow. */
 export const openPrebookingDetails = (as: keyof typeof screens, id: string) =>
   openOnce({ pathname: screens[as], params: { id } });

@@ -25,7 +25,7 @@ import {
 
 const APART_MS = 100;
 
-/** Used for the moment in which a removed row is still rendered */
+/** An empty tax, charge or discount, for the moment in which a removed row is still rendered */
 const noRow: TaxChargeDiscountRow = { _id: '' };
 
 type PriceRowProps = {
@@ -79,8 +79,8 @@ export function PriceRow(props: PriceRowProps) {
 }
 
 /**
- * Tells whether the row shows a rate or an amount. Rows of other kinds, and rows without a choice, show only their
- * name.
+ * Tells whether a tax, charge or discount has a rate or an amount to show. If its value is of another kind, or if
+ * nothing is chosen yet, the row shows only a name.
  */
 const hasValue = ({ valueType }: TaxChargeDiscountRow) =>
   [Config.PERCENTAGE, Config.ABSOLUTE].some(kind => kind === String(valueType));

@@ -5,8 +5,8 @@ import { type PriceParts, sentTaxValue } from './priceTotals';
 
 /**
  * Restores the taxes, charges and discounts of a stored price, so that they result in the amounts that were agreed. If
- * the master of a charge or discount no longer exists, or doesn't say whether it is taxed, this is derived from the
- * stored taxes.
+ * the back end's list no longer contains a charge or discount, or doesn't tell whether it is taxed, this is derived
+ * from the stored taxes.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** Returns by how much the calculated taxes differ from the stored ones. */
@@ -30,8 +30,8 @@ export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceM
 }
 
 /**
- * Returns the price with another base price and the same rows. A tax whose master no longer exists still has its stored
- * rate, so it is adjusted, too.
+ * Returns the price with another base price and the same taxes, charges and discounts. A tax that the back end no
+ * longer offers still has its stored rate, so it is adjusted, too.
  */
 export function withBasePrice<Price extends PriceParts>(price: Price, basePrice: number): Price {
   const growth = exactSum(basePrice, -price.basePrice);

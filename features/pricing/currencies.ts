@@ -22,7 +22,7 @@ export async function loadCurrencies(): Promise<Currency[]> {
   return known();
 }
 
-/** The currency fields in the section of a form. */
+/** The fields of a form in which a currency is chosen. */
 export type CurrencyChoice = { currencyList: Currency[]; currencyValue: SelectionValue<Currency> | null };
 
 export const noCurrencies: CurrencyChoice = { currencyList: [], currencyValue: null };

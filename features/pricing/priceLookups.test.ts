@@ -28,7 +28,7 @@ test('the base price is looked up only once all required codes are known', async
   );
 });
 
-test('predefined codes find their masters for any definer, with one row for each code', async () => {
+test('predefined taxes and discounts are found by their codes, whoever has defined them', async () => {
   answer(() => ({ body: { data: [{ taxCode: ['VAT', 'GONE'], vehicleDiscountCode: ['OFF-R', 'OFF'] }] } }));
   const { data } = await lookUpPredefinedRows(vehicle, masters);
   expect(data).toMatchObject({
@@ -48,7 +48,7 @@ test.each([
   ['not found', { status: 404, body: { message: 'No mapping' } }, { error: false }],
   ['an error', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
   ['an HTML page', { body: '<html></html>' }, { error: true }],
-])('predefined rows fail to load only if the service fails: %s', async (_case, reply, result) => {
+])('looking up predefined taxes fails only if the service fails: %s', async (_case, reply, result) => {
   answer(() => reply);
   expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
 });

@@ -68,21 +68,21 @@ export async function lookUpBasePrice({
 }
 
 /**
- * Tells whether a failure only means that no rows are defined for the vehicle. In that case, the service responds with
- * 404 or without any data.
+ * Tells whether a failure only means that no taxes, charges and discounts are defined for the vehicle. In that case,
+ * the service responds with 404 or without any data.
  */
 const isWithoutMapping = (failure: unknown) =>
   isAxiosError(failure)
     ? failure.response?.status === 404
     : !(failure instanceof Error) && !isRefused(memberOf(failure, 'data'));
 
-/** Tells whether a master has the given code. Its id is the code, followed by who defined it. */
+/** Tells whether a tax, charge or discount has the given code. Its id is the code, followed by who defined it. */
 const hasCode = ({ _id, definedBy }: TaxChargeDiscountItem, code: string) =>
   (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === code;
 
 /**
- * Looks up the rows with which a vehicle's price starts. Returns no data if none are defined, or while a code is
- * missing.
+ * Looks up the taxes, charges and discounts that are predefined for a vehicle. Returns no data if there are none, or
+ * while a code is missing.
  */
 export async function lookUpPredefinedRows(
   { salesType, model, variant, color }: PricedVehicle,

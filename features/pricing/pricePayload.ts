@@ -13,8 +13,8 @@ const isCharge = (row: SavedRow): row is ChargeRow => 'charges_name' in row;
 const isDiscount = (row: SavedRow): row is DiscountRow => 'discount_name' in row;
 
 /**
- * Returns the rows that have a name. A stored row keeps data that this app doesn't know. If the market has switched off
- * this kind of row, only stored ones are sent.
+ * Returns the taxes, charges or discounts for the request, without those that have no name. A stored row keeps data
+ * that this app doesn't know. If the market has switched off this kind of row, only stored rows are sent.
  */
 const sentRows = <Row extends SavedRow>(
   flag: SwitchKey,
@@ -32,7 +32,10 @@ const sentRows = <Row extends SavedRow>(
 
 const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_value : undefined);
 
-/** Returns the rows of a price as they are stored. Only quotations store who defined a charge or discount. */
+/**
+ * Returns the taxes, charges and discounts of a price as they are stored. Only quotations store who defined a charge or
+ * discount.
+ */
 export function generatePriceRows(price: PriceParts, { isDefinerSent }: { isDefinerSent: boolean }) {
   const kept = (
     { _id, definedBy, actual_value = '' }: TaxChargeDiscountRow,

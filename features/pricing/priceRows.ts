@@ -17,8 +17,9 @@ export type PriceMasters = {
 };
 
 /**
- * A tax, charge or discount of a price. It is a copy of its master, with the rate or amount that was typed. Until a
- * master is chosen, it has only an id. Two rows can have the same master and therefore the same id.
+ * A tax, charge or discount of a price. It is a copy of its master (the entry in the back end's list), with the rate or
+ * amount that was typed. Until a master is chosen, it has only an id. Two rows can have the same master and therefore
+ * the same id.
  */
 export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_value'>> & {
   _id: string;
@@ -26,7 +27,10 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
   dropdown_value?: SelectionValue<TaxChargeDiscountItem>;
   /** The row as it is stored, if it belongs to a stored price */
   saved?: SavedRow;
-  /** Whether the row's master no longer exists or isn't offered here. Such a row is sent back as it is stored. */
+  /**
+   * Whether this tax, charge or discount no longer exists or isn't offered by the outlet. It is then sent back as it is
+   * stored.
+   */
   isWithdrawn?: boolean;
   /** Whether the row belongs to the former sales type. It stays until the predefined rows of the new one are loaded. */
   isFormer?: boolean;
@@ -48,13 +52,14 @@ export const eachKind = (rowsOf: (kind: keyof AppliedRows) => TaxChargeDiscountR
 
 export const noRows = eachKind(() => []);
 
-/** Creates an empty row, for which the user has yet to choose a master. */
+/** Creates an empty row, in which the user still has to choose a tax, charge or discount. */
 export const createRow = (type: PriceRowType): TaxChargeDiscountRow => ({
   _id: [type, Date.now(), Math.random()].join('-'),
 });
 
 /**
- * Returns the row of a chosen master. If the master's value can't be read, the row has none until the user types it.
+ * Returns the row for a chosen tax, charge or discount. If its value can't be read, the row has no value until the user
+ * types one.
  */
 export const rowOf = (
   { actual_value, ...master }: TaxChargeDiscountItem,
@@ -69,8 +74,8 @@ const isOpen = ({ actual_value, dropdown_value }: TaxChargeDiscountRow) =>
   actual_value === undefined && isUnreadable(dropdown_value?.selectedList[0]?.actual_value);
 
 /**
- * Finds rows without a readable value. They count as 0 in the totals, so the price can't be sent until the value is
- * typed or the row is removed.
+ * Returns validation errors for taxes, charges and discounts without a readable value. They count as 0 in the totals,
+ * so the price can't be sent until the value is typed or the row is removed.
  */
 export const openRowFaults = (price: AppliedRows): Fault[] =>
   (['appliedTaxes', 'appliedCharges', 'appliedDiscounts'] as const).map(kind => {
@@ -79,8 +84,8 @@ export const openRowFaults = (price: AppliedRows): Fault[] =>
   });
 
 /**
- * Returns one row for masters that share a code. The first master counts, and all of them are selected in the
- * drop-down.
+ * Returns a single row for taxes, charges or discounts that share a code. The values of the first one are used, and all
+ * of them are selected in the drop-down.
  */
 export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[] {
   const [first] = masters;
@@ -89,7 +94,7 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
 
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
-/** Reads name, amount and rate from a stored row of any kind. */
+/** Reads name, amount and rate from a stored tax, charge or discount. */
 function saidBy(row: SavedRow) {
   if ('taxes_name' in row)
     return { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage };
@@ -99,9 +104,10 @@ function saidBy(row: SavedRow) {
 }
 
 /**
- * Restores a stored row. It keeps its name and its saved rate or amount. Everything else comes from the current master.
- * If the master doesn't say whether its value is a percentage or an amount, the stored row decides. If the master no
- * longer exists, the row keeps its amount, because nobody knows which amounts a percentage would apply to.
+ * Restores a stored tax, charge or discount. It keeps its name and its saved rate or amount. Everything else comes from
+ * its master, the current entry in the back end's list. If the master doesn't say whether its value is a percentage or
+ * an amount, the stored row decides. If the master no longer exists, the row keeps its amount, because nobody knows
+ * which amounts a percentage would apply to.
  */
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
   const { name, amount, rate } = saidBy(saved);
@@ -133,7 +139,7 @@ function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChar
   };
 }
 
-/** Restores all rows of a stored price. Leaving one out would change the price. */
+/** Restores all taxes, charges and discounts of a stored price. Leaving one out would change the price. */
 export const restoredRows = (saved: SavedRows, masters: PriceMasters): AppliedRows => ({
   appliedTaxes: (saved.taxes ?? []).map(row => restoredRow(row, masters.taxList)),
   appliedCharges: (saved.charges ?? []).map(row => restoredRow(row, masters.chargesList)),

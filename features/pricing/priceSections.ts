@@ -12,13 +12,13 @@ import {
 } from './priceRows';
 import { isPercentage, type PriceParts } from './priceTotals';
 
-/** The section of a form that contains a price, and the callback that changes its rows. */
+/** The part of a form that contains a price, and the callback that changes its taxes, charges and discounts. */
 export type PriceForm = {
   section: ReadonlyStore<PriceMasters & PriceParts>;
   onChange: (type: ActionName<keyof AppliedRows>, rows: TaxChargeDiscountRow[]) => void;
 };
 
-/** The kinds of rows, in the order in which they are shown. */
+/** The kinds of rows in a price (taxes, charges and discounts), in the order in which they are shown. */
 export const priceSections = [
   {
     type: 'TAX',
@@ -49,8 +49,8 @@ export const priceSections = [
 export type TaxChargeDiscountSection = (typeof priceSections)[number];
 
 /**
- * Returns the actions for the fields of one kind of row. Rows are identified by position, because two can have the same
- * id.
+ * Returns the actions for the fields of a price's taxes, charges or discounts. Each row is identified by its position,
+ * because two can have the same id.
  */
 export function priceEdits({ section, onChange }: PriceForm, { type, applied }: TaxChargeDiscountSection) {
   const rows = () => section.getState()[applied];
@@ -61,7 +61,10 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
     onAddRow: () => write([...rows(), createRow(type)]),
     onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
 
-    /** Replaces the row's master. If the user confirms the current master, the typed value stays. */
+    /**
+     * Replaces the tax, charge or discount of the row. If the user chooses the current one again, the typed value
+     * stays.
+     */
     onChoose: (place: number, dropdown_value: SelectionValue<TaxChargeDiscountItem>) =>
       replace(place, row => {
         const [master] = dropdown_value.selectedList;

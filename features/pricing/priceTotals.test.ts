@@ -30,7 +30,7 @@ const custom = (type: CustomItem['type'], amount: string, isTaxIncluded = false)
   isTaxIncluded,
 });
 
-/** A common price. It also contains a rate that is only a decimal point, and a row without a choice. */
+/** A common price. It also contains a rate that is only a decimal point, and a tax that isn't chosen yet. */
 const everyday: PriceParts = {
   basePrice: 189_900_000,
   appliedTaxes: [percent(11, true), percent('.'), { _id: 'TAX-1' }],
@@ -53,14 +53,14 @@ const price = (parts: Partial<PriceParts>): PriceParts => ({ basePrice: 1000, ..
 
 test.each<[string, PriceParts, number, string | number, string]>([
   [
-    'a marked discount reduces the tax',
+    'a taxed discount reduces the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10, true)] }),
     999,
     '99',
     '99,00',
   ],
   [
-    'an unmarked discount doesn’t change the tax',
+    'an untaxed discount doesn’t change the tax',
     price({ appliedTaxes: [percent(11, true)], appliedDiscounts: [percent(10)] }),
     1010,
     '110',
@@ -88,7 +88,7 @@ test.each<[string, PriceParts, number, string | number, string]>([
     '0,00',
   ],
   [
-    'a displayed tax is rounded once, but each of its parts is rounded for the total',
+    'the total contains each part of a tax rounded on its own',
     price({
       basePrice: 0,
       appliedTaxes: [percent(1.2, true)],
@@ -105,18 +105,18 @@ test.each<[string, PriceParts, number, string | number, string]>([
   expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual([shown]);
 });
 
-test('a quotation counts an extended fixed tax again for each marked row and custom item', () => {
+test('a quotation adds a fixed tax again for each taxed charge, discount and custom item', () => {
   const parts = price({
     appliedTaxes: [fixed(50, true)],
     appliedCharges: [fixed(100, true), fixed(100)],
     appliedDiscounts: [fixed(10, true)],
     customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
   });
-  // 1000 + 200 - 10 + 5 - 2. The fixed tax counts 1 + 1 - 1 + 1 - 2 = 0 times.
+  // 1000 + 200 - 10 + 5 - 2. The fixed tax is counted for each taxed part of the price: 1 + 1 - 1 + 1 - 2 = 0 times.
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
-test('a tax row includes marked custom items in the editor, but not in what is sent', async () => {
+test('the editor includes taxed custom items in the value of a tax, but the request doesn’t', async () => {
   await configure({ TAX_FIELDS: true });
   const parts = price({
     appliedTaxes: [percent(10, true)],

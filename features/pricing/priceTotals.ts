@@ -27,7 +27,9 @@ export const calculateValueBasedOnPercentage = (rate: Amount, amount: Amount) =>
 
 type ChosenCurrency = SelectionValue<Currency> | null | undefined;
 
-/** Returns what one unit of the base currency is worth in the given one. Undefined for the base currency itself. */
+/**
+ * Returns what one unit of the base currency is worth in the given currency. Undefined for the base currency itself.
+ */
 export const exchangeRateOf = (currency: ChosenCurrency) =>
   getValueFromSelectedList(currency, 'exchangeRate');
 
@@ -38,8 +40,8 @@ export function convertValueBasedOnCurrency(value: number, currency: ChosenCurre
 }
 
 /**
- * Tells whether the row has a rate. All other rows have amounts. The kind is compared as a text, because the services
- * also send it as a number.
+ * Tells whether the value of a tax, charge or discount is a percentage. Otherwise it is an amount. The kind is compared
+ * as a text, because the services also send it as a number.
  */
 export const isPercentage = ({ valueType }: TaxChargeDiscountRow) => String(valueType) === Config.PERCENTAGE;
 
@@ -71,8 +73,8 @@ const taxOn = (changes: Change[], tax: TaxChargeDiscountRow) =>
   sumOf(changes.map(({ sign, amount }) => ({ sign, amount: amountOf(tax, amount) })));
 
 /**
- * Calculates the totals with and without taxes. `isExtended` selects the taxes that are also levied on custom items and
- * on marked charges and discounts.
+ * Calculates the totals with and without taxes. `isExtended` selects the taxes that are also levied on custom items,
+ * and on charges and discounts that are marked as taxed.
  */
 export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscountRow) => boolean) {
   const { basePrice, appliedTaxes } = price;
@@ -87,10 +89,13 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
   return { totalPrice: exactSum(totalPriceWithoutTax, ...taxes, ...furtherTaxes), totalPriceWithoutTax };
 }
 
-// The functions below calculate the value of a single row. Totals include all custom items, marked or not, but a tax
-// row never includes unmarked ones.
+// The functions below calculate the value of a single tax, charge or discount. In the totals, taxes are also levied on
+// custom items that aren't marked as taxed. The value of a single tax never includes such items.
 
-/** Returns a row's value as the price text that is stored. For an amount that was cleared, returns the number 0. */
+/**
+ * Returns the value of a tax, charge or discount as the price text that is stored. For an amount that was cleared,
+ * returns the number 0.
+ */
 export const sentRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
 

@@ -5,7 +5,7 @@ import { restoredPrice, withBasePrice } from './agreedRows';
 import { loadPriceMasters, lookUpBasePrice, lookUpPredefinedRows, type PricedVehicle } from './priceLookups';
 import { type AppliedRows, eachKind, noRows, type PriceMasters, type SavedRows } from './priceRows';
 
-/** The price fields in a form's section. */
+/** The fields of a form that contain the price of a vehicle. */
 export type VehiclePriceFields = PriceMasters &
   AppliedRows & {
     basePrice: number;
@@ -45,8 +45,8 @@ const hasRows = ({ taxes, charges, discounts }: SavedRows) =>
   [taxes, charges, discounts].some(rows => rows?.length);
 
 /**
- * Adds the predefined rows to the present ones. They replace the rows of the former sales type, but not those entered
- * since. If nothing is predefined, the former rows stay.
+ * Adds the predefined taxes, charges and discounts to the present ones. They replace those of the former sales type,
+ * but not those that were entered since. If nothing is predefined, those of the former sales type stay.
  */
 const joinedRows = (present: AppliedRows, laidDown: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
@@ -64,7 +64,7 @@ type Form = {
    * Whether the form shows taxes, charges and discounts. Otherwise the agreed ones stay, whichever vehicle is chosen.
    */
   showsRows: boolean;
-  /** Tells whether responses are still needed */
+  /** Tells whether responses are still needed. They may not be once the user has left the form. */
   isWanted?: () => boolean;
 };
 
@@ -80,8 +80,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
 
   /**
-   * A stored price whose rows can't be restored until the masters are loaded, because only the masters tell which
-   * amounts depend on others.
+   * A stored price whose taxes, charges and discounts can't be restored yet. The back end's lists must be loaded first,
+   * because only they tell which amounts depend on others.
    */
   let unrestored: StoredPrice | undefined;
 
@@ -101,7 +101,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       return true;
     }
     const asked = chosen();
-    // Hidden rows have to be recalculated, too, which requires the masters.
+    // Hidden taxes, charges and discounts have to be recalculated, too, which requires the back end's lists.
     if (!showsRows && stored && hasRows(stored.price) && !(await loadMasters(reportError))) return false;
     const result = asked === chosen() && (await lookUp(lookUpBasePrice));
     if (!result) return true;
@@ -138,7 +138,9 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   }
 
   return {
-    /** What the price is made of, as a resource that its page shows */
+    /**
+     * The resource that loads the base price and the predefined taxes, charges and discounts. The page shows its state.
+     */
     price,
     loadMasters,
     restoreRows,
@@ -154,7 +156,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
 
     /**
      * Call this when another vehicle or sales type is chosen. With `keepsRows`, meant for another sales type, the
-     * present rows stay until the new ones are loaded.
+     * present taxes, charges and discounts stay until the new ones are loaded.
      */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
       const own = ownPrice();

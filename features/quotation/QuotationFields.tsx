@@ -23,7 +23,9 @@ import { ShareVia } from './ShareVia';
 
 export type QuotationFieldsProps = {
   form: QuotationForm;
-  /** Closes the form if it is part of another one. The vehicle is then chosen in that other form. */
+  /**
+   * Closes the quotation if it is part of the form for a new enquiry. The vehicle is then chosen in the enquiry's form.
+   */
   onCancel?: () => void;
 };
 

@@ -9,8 +9,8 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { QuotationFields, type QuotationFieldsProps } from './QuotationFields';
 
 /**
- * Shows the quotation form once its data is loaded. Within another form, it has no header, so a button lets the user
- * cancel while it is still loading.
+ * Shows the quotation form once its data is loaded. Within the form for a new enquiry, the page has no header, so a
+ * button lets the user cancel while the data is still loading.
  */
 export function QuotationPage({ form, onCancel }: QuotationFieldsProps) {
   useLoad(form.opening);

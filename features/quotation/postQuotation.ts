@@ -24,9 +24,9 @@ export async function postQuotation(quotation: QuotationPayload): ReturnType<typ
 }
 
 /**
- * Returns a function that sends a form's quotation to a lead, and returns whether that has worked. If the response to
- * the same quotation was lost, the lead's history tells whether it was sent after all. If the earlier state of the
- * history is unknown, nothing can be concluded from it, so the quotation is sent again.
+ * Returns a function that sends a form's quotation to a lead, and tells whether that has worked. If the response to the
+ * same quotation was lost, the lead's history tells whether the quotation was sent after all. If it is unknown what the
+ * history contained before, it proves nothing, so the quotation is sent again.
  */
 export function createQuotationPost() {
   const unanswered = createUnansweredRequests<QuotationPayload>();

@@ -43,7 +43,7 @@ async function openForLead() {
   return { ...form, backend };
 }
 
-test('a quotation starts with the price of the lead’s vehicle, and two taps send it only once', async () => {
+test('a new quotation starts with the price of the lead’s vehicle', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   expect(convertedTotals(read())).toMatchObject({ basePrice: 189_900_000, totalPrice: 223_739_000 });
   onQuotationDataChange('APPLIED_CUSTOM_ITEMS', {
@@ -73,7 +73,7 @@ test('a quotation starts with the price of the lead’s vehicle, and two taps se
   });
 });
 
-test('another vehicle never keeps the former price, and a sales type without predefined rows keeps the former ones', async () => {
+test('a quotation for another vehicle never keeps the former vehicle’s price', async () => {
   const { read, onQuotationDataChange, price, backend } = await openForLead();
   backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
   onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'MRD'));
@@ -117,7 +117,7 @@ test.each([
   expect(first.backend.records.drafts.get(id)).toMatchObject({ variant_code: 'ARN12M', ...gone });
 });
 
-test('a quotation draft restores everything, and can’t be overwritten before it is completely loaded', async () => {
+test('a reopened quotation draft contains everything that was entered', async () => {
   const first = await openForLead();
   const { onQuotationDataChange, read, backend } = first;
   const salesType = read().salesTypeList?.at(-1)?._id ?? '';
@@ -166,7 +166,7 @@ test('a quotation draft restores everything, and can’t be overwritten before i
   }
 });
 
-test('a quotation draft is saved without taxes that can’t be loaded, and gets them when it is reopened', async () => {
+test('a quotation draft that was saved without its taxes gets them when it is reopened', async () => {
   const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
   const saved = () => [...backend.records.drafts.entries()].at(-1) ?? ['', {}];
   backend.faults.add({ path: '/masters/sellingPrices', delay: 60 });
@@ -197,7 +197,7 @@ test('a quotation draft is saved without taxes that can’t be loaded, and gets 
   });
 });
 
-test('a quotation draft drops the former sales type’s discount, but keeps one that was entered since', async () => {
+test('after a change of the sales type, a quotation draft loses the former sales type’s discount', async () => {
   const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
   const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/FLT/vehicleChargesMapping';
   backend.faults.add({ path, status: 500, times: 2 });
@@ -217,7 +217,7 @@ test('a quotation draft drops the former sales type’s discount, but keeps one 
   expect(again.read()).toMatchObject({ appliedTaxes: [{ _id: 'PPN' }], appliedDiscounts: [{ _id: 'OWN' }] });
 });
 
-test('a quotation isn’t sent without its taxes, or before the user has seen them', async () => {
+test('a quotation isn’t sent before the user has seen its taxes', async () => {
   const { read, onQuotationDataChange, onShareChange, onSendClick, sent, backend } = await openForLead();
   onShareChange({ isShareViaEmailSelected: true });
   const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/RTL/vehicleChargesMapping';
@@ -238,7 +238,7 @@ test('a quotation isn’t sent without its taxes, or before the user has seen th
 const taxesAndDiscounts = ['APPLIED_TAXES', 'APPLIED_DISCOUNTS'] as const;
 
 test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as const]])(
-  'rows that were removed from a quotation draft don’t come back: %s',
+  'taxes and discounts that were removed from a quotation draft don’t come back: %s',
   async removed => {
     const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
     for (const rows of removed) onQuotationDataChange(rows, []);

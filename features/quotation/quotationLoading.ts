@@ -35,8 +35,8 @@ type StoredVehicle = Pick<QuotationPayload, keyof ReturnType<typeof vehicleField
 
 /**
  * Creates the resource that fills in a new or reopened quotation. The form opens only when everything that fills it is
- * loaded. Otherwise blanks would overwrite the stored data, and the total would lack its taxes. Only parts of the price
- * may still be missing.
+ * loaded. Otherwise saving a form that is still blank would erase the stored data, and the total would lack its taxes.
+ * Only parts of the price may still be missing.
  */
 export function createQuotationLoading(
   source: QuotationSource,

@@ -13,7 +13,7 @@ import { convertedTotals, generatePayloadForQuotationData, type QuotationIds } f
 import { validateSendQuotation } from './quotationRules';
 import { type QuotationState } from './quotationState';
 
-/** What a form needs to know about the page on which it is shown. */
+/** What a page passes to its quotation form, because the pages with such a form differ in it. */
 export type QuotationWay = {
   ids: QuotationIds;
   /** Receives a complete quotation. Resolves when the page has finished with it. */
@@ -83,7 +83,7 @@ export function createQuotationSending(
 
     /** Saves the draft after waiting for the price. Parts of the price that can't be loaded are left out. */
     onSaveDraft: submission(async () => {
-      if (!opening.getState().data) return; // blanks would overwrite the stored data
+      if (!opening.getState().data) return; // the form is still blank, and saving it would erase the stored data
       await settlePrice();
       const quotation: QuotationPayload = {
         ...payload(),

@@ -64,8 +64,8 @@ export const storedPrice = (
 });
 
 /**
- * Returns the other fields of a stored quotation. All custom items count as untaxed, because the record doesn't say
- * which were marked as taxed.
+ * Returns the custom items, the remarks and the validity of a stored quotation. All custom items count as untaxed,
+ * because the record doesn't say which of them were marked as taxed.
  */
 export const restoredQuotation = (saved: Partial<QuotationPayload>): Partial<QuotationState> => ({
   customItems: (saved.additional_item ?? []).map(({ id, item_name, item_value, operation_type }, at) => ({

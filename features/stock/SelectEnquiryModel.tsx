@@ -22,7 +22,7 @@ type EnquirySearchProps = {
 
 type SelectEnquiryModelProps = EnquirySearchProps & { visible: boolean; handleCancel: () => void };
 
-/** Asks the user for which open enquiry the chosen unit is. The search is empty each time it opens. */
+/** Asks the user for which open enquiry the chosen car is. The search field is empty each time the dialog opens. */
 export const SelectEnquiryModel = ({ visible, handleCancel, ...search }: SelectEnquiryModelProps) => (
   <AdaptiveOverlay
     onClose={handleCancel}

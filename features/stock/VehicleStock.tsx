@@ -18,7 +18,7 @@ import { SelectEnquiryModel } from './SelectEnquiryModel';
 import { shade } from './shade';
 import { StockPage } from './StockPage';
 
-/** The outlet's stock, from which a unit can be booked for an enquiry at once. */
+/** The outlet's stock, from which a car can be booked for an enquiry at once. */
 export function VehicleStock() {
   const [vehicleStock] = useState(createVehicleStock);
   const { info, stock, totals, clearAll, onFilterChange } = vehicleStock;
@@ -59,7 +59,7 @@ export function VehicleStock() {
   );
 }
 
-/** Dialogs that ask which unit is booked, for which enquiry, and whether it may replace the enquiry's own vehicle. */
+/** Dialogs that ask which car is booked, for which enquiry, and whether it may replace the enquiry's own vehicle. */
 function Questions({ vehicleStock }: { vehicleStock: ReturnType<typeof createVehicleStock> }) {
   const { info, onClose } = vehicleStock;
   const question = usePart(info, state => state.question);

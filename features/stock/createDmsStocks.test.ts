@@ -4,7 +4,7 @@ import { createDmsStocks } from './createDmsStocks';
 
 const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
 
-test('another model replaces the previous vehicle, whose late colours are ignored', async () => {
+test('colours of the previously chosen model are ignored if they arrive late', async () => {
   const { faults } = await signInApp('sales');
   const { info, stock, ...screen } = createDmsStocks();
   const variantsInStock = () => stock.read().data?.map(({ variantCode }) => variantCode);

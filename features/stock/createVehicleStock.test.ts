@@ -17,7 +17,7 @@ async function openStock() {
   return { backend, screen, shownModels };
 }
 
-test("only the stock of the latest choice is shown, and a failure isn't shown as empty stock", async () => {
+test('only the stock of the last chosen model is shown', async () => {
   const { backend, screen, shownModels } = await openStock();
   backend.faults.add({ path, delay: 200, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
@@ -42,7 +42,7 @@ test("only the stock of the latest choice is shown, and a failure isn't shown as
 test.each([
   { fits: true, kind: 'BOOKING', form: 'create-booking' },
   { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
-] as const)('a unit opens the $form form, after a question if the enquiry differs', async way => {
+] as const)('choosing a car from the stock and an enquiry opens the $form form', async way => {
   mockOpen.mockClear();
   const { screen } = await openStock();
   screen.onFilterChange({ modelValue: chosen('ELG') });

@@ -24,7 +24,7 @@ import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];
   stockColorValue: ChosenStockColor | null;
-  /** Whether the chosen unit gets a pre-booking or a booking */
+  /** Whether the chosen car gets a pre-booking or a booking */
   kind: StockAction;
   snpVinValue: StockUnit | null;
   selectedEnquiry: LeadListItem | null;
@@ -66,7 +66,7 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
   return result.error ? result : { error: false, data: result.modelList };
 }
 
-/** Creates the steps that lead from the stock to the form in which one of its units is booked for an enquiry. */
+/** Creates the steps that lead from the stock to the form in which one of its cars is booked for an enquiry. */
 export function createVehicleStock() {
   const info = createScreenStore(mergeState<VehicleStockInfo>, {
     ...nothingChosen,

@@ -13,7 +13,7 @@ type TargetNumbersProps = {
   useBottomSheetInput?: boolean;
 };
 
-/** The fields for entering a target, one for each measure. */
+/** The fields for entering a target, one for each measure, such as enquiries or bookings. */
 export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersProps) => (
   <Measures>
     {(measure, isLast) => (
@@ -32,7 +32,7 @@ export const TargetNumbers = ({ section, useBottomSheetInput }: TargetNumbersPro
   </Measures>
 );
 
-/** Shows a saved target, which can't be edited here. */
+/** Shows a saved target in fields that can't be edited. */
 export const SavedTargetNumbers = ({ targetData }: { targetData: TargetData }) => (
   <Measures>
     {measure => (

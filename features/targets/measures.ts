@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { type TargetMeasure } from '@/services/zep/targets';
 
 type MeasureRow = {
-  /** Identifies the measure's input and its figures */
+  /** Identifies the measure's input field and its numbers */
   key: string;
   /** The measure's field in the state of the forms */
   dataKey: string;
@@ -143,7 +143,10 @@ export function forEachMeasure(by: Name, value: (measure: Measure) => unknown): 
 
 export const generateTargetDataInitialData = (): TargetData => forEachMeasure('dataKey', () => '');
 
-/** Returns the measures that are currently in use. The others are hidden and not required, but sent along. */
+/**
+ * Returns the measures that are currently in use. The other measures are hidden and not required, but their values are
+ * still sent.
+ */
 export const enabledMeasures = (): Measure[] => targetMeasures.filter(({ switches }) => switches.every(isOn));
 
 export const measureLabel = ({ label }: Measure) => t(`defineTargets.placeholders.${label}`);

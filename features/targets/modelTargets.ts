@@ -17,7 +17,10 @@ export const generateInitialTargetDataForCurrentModel = (
   modelValue: string,
 ): ModelTargetEntry => ({ modelCode, modelValue, targetData: generateTargetDataInitialData() });
 
-/** Returns whole shares that add up to 100. If 100 can't be divided evenly, the first models get one more. */
+/**
+ * Returns the share of the model at position `at`, if all models get equal shares. The shares are whole numbers that
+ * add up to 100: if 100 can't be divided evenly, the first models get one more.
+ */
 const equalShare = (models: number, at: number) => Math.floor(100 / models) + (at < 100 % models ? 1 : 0);
 
 /** Returns every model with its share: the saved one if the month has targets, otherwise equal shares. */

@@ -3,13 +3,16 @@ import { type TargetRecord } from '@/services/zep/targets';
 import { forEachMeasure, type TargetData } from './measures';
 import { type ModelTargetEntry } from './modelTargets';
 
-/** How a month's targets were set. */
+/** How a month's targets were set: by model or for all models together, as numbers or as percentages. */
 export type SavedEnquiryConfiguration = {
   isModelWiseTarget: boolean;
   isAbsoluteTarget: boolean;
 };
 
-/** Returns how a month's targets were set. The first record decides for the whole month; without one, it is unknown. */
+/**
+ * Returns how a month's targets were set. The first record decides for the whole month. Without any record, returns
+ * undefined.
+ */
 export function generateSavedEnquiryConfiguration([first]: TargetRecord[] = []):
   SavedEnquiryConfiguration | undefined {
   if (!first) return undefined;

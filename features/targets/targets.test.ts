@@ -27,7 +27,7 @@ test.each([
   expect(shares(count)).toEqual(expected);
 });
 
-test('saved shares replace equal ones, and a model without a saved share gets 0', () => {
+test('the saved shares of the models replace equal shares', () => {
   expect(shares(101).map(Number).slice(98)).toEqual([1, 1, 0]);
   expect(shares(3, [{ model_code: 'M2', target_percentage: 12.5 }])).toEqual(['0', '0', '12.5']);
 });
@@ -54,7 +54,7 @@ test.each([
   expect(calculateTotalTargetForEachDataModelWise(entries).enquiry).toBe(total);
 });
 
-test('three shares with one decimal that make 100 add up to exactly 100', () => {
+test('percentages with one decimal add up to exactly 100', () => {
   for (let first = 0; first <= 1000; first += 7) {
     for (let second = 0; second <= 1000 - first; second += 3) {
       const parts = [first, second, 1000 - first - second].map(tenths => String(tenths / 10));
@@ -64,7 +64,7 @@ test('three shares with one decimal that make 100 add up to exactly 100', () => 
   expect(totalPercentage(split('1', '.', '', '33.3'))).toBe(33.3);
 });
 
-test('targets of several people add up to whole numbers in all, but keep fractions by model', () => {
+test('the targets of several people add up to whole numbers', () => {
   const saved: TargetRecord[] = [
     { model_code: 'A', model: 'Aruna', target_percentage: 40, enquiries_target: 12.7 },
     { model_code: 'B', model: 'Bayu', enquiries_target: 1 },
@@ -86,6 +86,6 @@ test.each([
     [{ model_code: 'A', is_absolute: false }, { enquiries_target: 1 }],
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
-])('the first record of %j decides how the month was set', (saved, configuration) => {
+])("the first record of %j tells how the month's targets were set", (saved, configuration) => {
   expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
 });

@@ -79,11 +79,11 @@ export function byDay(appointments: Appointment[]): Map<string, Appointment[]> {
 type PlacedAppointment = { appointment: Appointment; column: number; columns: number };
 
 /**
- * Places overlapping appointments of a day side by side; each group takes the whole width. The appointments must be
- * sorted by time.
+ * Places the appointments of a day in columns. Appointments that overlap are side by side and share the whole width.
+ * The given appointments must be sorted by time.
  */
 export function inColumns(appointments: Appointment[]): PlacedAppointment[] {
-  /** The times at which the columns of the current group are free again */
+  /** The columns of the appointments that overlap at the moment, each with the time at which it is free again */
   let ends: number[] = [];
   const placed = appointments.map(appointment => {
     if (ends.every(end => end <= appointment.start)) ends = [];

@@ -8,7 +8,7 @@ const lead = (time: string, fields: Partial<LeadListItem> = {}): LeadListItem =>
   ...fields,
 });
 
-test('appointments keep the wall-clock time of their reminders, and leads without a reminder are left out', () => {
+test("calendar appointments have the wall-clock time of the leads' reminders", () => {
   const found = toAppointments([lead('10:15'), lead('23:30'), { _id: 'none' }, lead('x')]);
   expect(found.map(({ day, start }) => [day, start])).toEqual([
     ['2024-05-02', 615],
@@ -34,7 +34,7 @@ test.each([
   expect(inColumns(day).map(({ column, columns }) => `${column}/${columns}`)).toEqual(expected);
 });
 
-test('the calendar can be filtered by owner, and searched by owner or customer', () => {
+test('the calendar finds appointments by the name of the owner or the customer', () => {
   const appointments = toAppointments([
     lead('09:00', { owner_id: 'a', owner_name: 'Joanne' }),
     lead('10:00', { owner_id: 'b', owner_name: 'Rangga', Email: 'Anna@example.com' }),
@@ -62,7 +62,7 @@ test('the calendar can be filtered by owner, and searched by owner or customer',
   expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);
 });
 
-test('calendar weeks begin on Monday, and a month shows whole weeks', () => {
+test('the calendar shows whole weeks that begin on Monday', () => {
   expect(rangeOf('week', '2024-05-05')).toEqual({ fromDate: '2024-04-29', toDate: '2024-05-05' });
   expect(titleOf('week', '2024-05-05')).toBe('29/04 – 05/05');
   const weeks = weeksOfMonth('2024-09-15');

@@ -18,7 +18,10 @@ type CalendarState = {
   /** The shown day, or a day in the shown week or month */
   day: string;
   appointments: Appointment[];
-  /** Why the appointments of the shown days couldn't be loaded. The previous ones stay meanwhile. */
+  /**
+   * Why the appointments of the shown days couldn't be loaded. The calendar then keeps the previously loaded
+   * appointments.
+   */
   failure: string | undefined;
   search: string;
   owners: SelectionValue | undefined;

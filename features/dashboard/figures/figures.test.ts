@@ -18,7 +18,7 @@ beforeEach(async () => {
   enter('one');
 });
 
-test('a count that fails to load becomes 0 on its tile, but the follow-up counts keep their last values', async () => {
+test("a tile on the home screen shows 0 if its count can't be loaded", async () => {
   const answers = { count: 4, data: { followup_due_count: 5, followup_done_count: 6 } };
   const load = () => Promise.all([getDashboardHeaderData(), getFollowupDueDoneCounts(new Date(), jest.fn())]);
   answer(() => ({ body: answers }));
@@ -28,7 +28,7 @@ test('a count that fails to load becomes 0 on its tile, but the follow-up counts
   expect(counts()).toMatchObject({ openEnquiries: 0, enquiryFollowupDue: 5, enquiryFollowupDone: 6 });
 });
 
-test("reloading unchanged figures doesn't change the store", async () => {
+test("reloading the home screen doesn't change the store if all numbers are the same", async () => {
   answer(() => ({ body: { count: 4, totalLeadCount: 7, data: [] } }));
   const load = () => Promise.all([getDashboardHeaderData(), getTargetStatistics()]);
   await load();
@@ -37,7 +37,7 @@ test("reloading unchanged figures doesn't change the store", async () => {
   expect(store.getState().dashboardScreen).toBe(before);
 });
 
-test("a sales figure that can't be read doesn't affect the others", async () => {
+test("an unreadable number of the month's sales doesn't affect the other sales numbers", async () => {
   await configure({ DMS: true, BASE_URL: { dms: '/sales' } });
   answer(() => ({
     body: { data: [{ netRetail: '1.250', totalAccessoriesValue: '-' }, { netRetail: ' ' }] },
@@ -47,7 +47,7 @@ test("a sales figure that can't be read doesn't affect the others", async () => 
   expect(store.getState().dashboardScreen.targetConversionData.netRetail).toBe(1250);
 });
 
-test('counts of the previous outlet that arrive after a switch are ignored', async () => {
+test('after a switch of outlets, late counts of the previous outlet are ignored', async () => {
   let reply = (_count: number) => {};
   const late = new Promise<number>(done => (reply = done));
   answer(async () => ({ body: { count: await late } }));

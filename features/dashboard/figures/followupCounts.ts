@@ -10,7 +10,10 @@ import {
 import { writeOverdueCount } from '@/services/zep/overdueFollowups';
 import { homeFigures, writeCount } from './homeFigures';
 
-/** The figures of the chosen day. When the day changes, they are stale until they have been reloaded. */
+/**
+ * The counts of follow-ups on the day that the user has chosen. When the day changes, they are stale until they have
+ * been reloaded.
+ */
 export const followupsOfDay = [
   'DUE_ON_DAY',
   'FOLLOWUP_DONE',
@@ -30,8 +33,8 @@ const loadDone = (
 ) => homeFigures.load(type, request, answer => writeCount({ type, value: answer?.followup_done_count ?? 0 }));
 
 /**
- * Loads how many follow-ups are due and done on a day. The stored count of due enquiries drives the lock on overdue
- * follow-ups, so the count of any other day than today goes to `showDueOfOtherDay` instead.
+ * Loads how many follow-ups are due and done on a day. Only today's count of due enquiries is stored, because it
+ * decides whether the app is locked. The count of any other day is passed to `showDueOfOtherDay`.
  */
 export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (count: number) => void) {
   const period = periodOfDay(day);

@@ -9,13 +9,13 @@ import {
   targetConversionDataReducer,
 } from './figureReducers';
 
-// The values are kept in the store, so that the next start shows them at once, and because the lock on overdue
-// follow-ups reads them.
+// The numbers on the home screen. They are kept in the store, so that the next start of the app shows them at once, and
+// because the lock on overdue follow-ups reads them.
 
 export type HomeFigure =
   | CountAction['type']
   | MonthFigureAction['type']
-  /** Enquiries to follow up on the chosen day. 'FOLLOWUP_DUE' counts all up to today. */
+  /** Number of enquiries to follow up on the chosen day. 'FOLLOWUP_DUE' counts all that are due up to today. */
   | 'DUE_ON_DAY';
 
 export const homeFigures = createFigures<HomeFigure>();

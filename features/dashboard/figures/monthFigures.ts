@@ -57,7 +57,7 @@ function getCurrentMonthConfirmedPrebookingBookingCount() {
   );
 }
 
-/** Loads the month's targets, and the enquiry service's figures that show how far they are reached. */
+/** Loads the month's targets, and the numbers from the enquiry service that show how far the targets are reached. */
 export async function getTargetStatistics() {
   await Promise.all([
     loadTargets(),
@@ -80,7 +80,7 @@ function salesQuery() {
   });
 }
 
-/** Loads the month's figures from the dealer management system. */
+/** Loads the month's numbers from the dealer management system. */
 export async function getConversionStatistics() {
   const sales = getDashboardData(salesQuery());
   const load = (type: 'NET_RETAIL' | 'ACCESSORIES', figure: 'netRetail' | 'totalAccessoriesValue') =>

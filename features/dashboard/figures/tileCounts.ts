@@ -17,7 +17,7 @@ function loadTile(type: CountAction['type'], request: Promise<ServiceResult<{ co
   );
 }
 
-/** Loads the counts of the tiles that the user sees. */
+/** Loads the counts for the tiles that the user sees on the home screen. */
 export async function getDashboardHeaderData() {
   const isManager = !isSalesExecutive();
   const showsPrebookings = isOn('PREBOOKING') && isOn('PENDING_PREBOOKING_ON_DASHBOARD');

@@ -16,7 +16,7 @@ const STROKE = 12;
 const RING_WIDTH = 2 * RADIUS + STROKE;
 const SPACE = 20;
 
-/** A titled panel of rings. If there is room, it is as wide as its rings side by side. */
+/** A titled panel of rings that show percentages. If there is room, it is as wide as its rings side by side. */
 export const RingPanel = ({ title, rings, ...look }: RingPanelProps) => (
   <View style={[styles.panel, { flexGrow: rings.length, flexBasis: rings.length * (RING_WIDTH + SPACE) }]}>
     <Text accessibilityRole="header" style={styles.title} variant="h3" weight="bold">

@@ -13,7 +13,7 @@ test.each([
   expect(cappedPercentage(part, whole)).toBe(percentage);
 });
 
-test('the rings of the month compare each stage of a sale with an earlier one or with its target', () => {
+test('each ring on the home screen compares a stage of the sale with an earlier stage or with a target', () => {
   const month = {
     ...targetConversionInitialData,
     enquiry: 40,

@@ -6,7 +6,7 @@ import { type TextKey } from '@/i18n/i18n';
 export type Ring = {
   testID: string;
   label: TextKey;
-  /** The figures from which the percentage is calculated */
+  /** The numbers from which the percentage is calculated */
   figures: HomeFigure[];
   percentage: (month: TargetConversionData) => number;
 };
@@ -43,7 +43,7 @@ const salesTargets: Ring[] = [
 ];
 
 /**
- * Returns the rings that show how far the month's targets are reached. Most of their figures come from the dealer
+ * Returns the rings that show how far the month's targets are reached. Most of the numbers come from the dealer
  * management system, so markets without it have only one ring.
  */
 export const targetRings = (hasDms: boolean) => (hasDms ? [enquiryTarget, ...salesTargets] : [enquiryTarget]);

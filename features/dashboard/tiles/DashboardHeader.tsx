@@ -17,8 +17,8 @@ const TILES_ON_A_PAGE = 4;
 const SPACE = 20;
 
 /**
- * The counts of the home screen. Each is a tile that opens the list behind it; four tiles make a page, and the pages
- * are side by side.
+ * The counts on the home screen. Each count is a tile that opens the list of what it counts. Four tiles make a page,
+ * and the pages are side by side.
  */
 export function DashboardHeader() {
   const pager = useRef<ScrollView>(null);

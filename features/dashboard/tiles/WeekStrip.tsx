@@ -50,7 +50,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
       />
       <View
         onLayout={({ nativeEvent: { layout } }) => {
-          // The width is 0 while the screen is hidden.
+          // Ignore a width of 0, which is reported while the screen is hidden.
           if (layout.width > 0) setWidth(layout.width);
         }}
         style={styles.weeks}

@@ -8,7 +8,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** A section's title, with a button that opens the figures of the month. */
+/** A section's title, with a button that opens the page about the month's performance. */
 export function DashbaordHeading({ title }: { title: string }) {
   const isLocked = useFeatureDisabled('DASHBOARD-SCHEDULED-TASKS-LIST');
   if (!isOn('VIEW_PERFORMANCE_BUTTON_DASHBOARD')) return null;

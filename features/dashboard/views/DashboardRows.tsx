@@ -77,6 +77,6 @@ function linesOf<Row>(rows: Row[], columns: number): Row[][] {
 const styles = StyleSheet.create({
   notice: { marginTop: 12, marginHorizontal: 20 },
   line: { flexDirection: 'row' },
-  /** Rows of the day that was shown before, while those of the chosen day are loading */
+  /** Style of the previous day's rows while the rows of the chosen day are loading */
   outdated: { opacity: 0.35, pointerEvents: 'none' },
 });

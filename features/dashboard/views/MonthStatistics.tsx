@@ -8,11 +8,11 @@ import { ErrorBoundaries } from '@/widgets/states/ErrorBoundary';
 import { DashbaordHeading } from './DashbaordHeading';
 
 type MonthStatisticsProps = {
-  /** Shown above the figures */
+  /** Shown above the month's statistics */
   children?: ReactNode;
 };
 
-/** The figures of the month, for managers and team leaders. */
+/** The month's statistics, for managers and team leaders. */
 export const MonthStatistics = ({ children }: MonthStatisticsProps) => (
   <>
     <DashbaordHeading title={t('dashboard.headings.statistics')} />

@@ -9,7 +9,7 @@ import { Divider } from '@/widgets/theme/Divider';
 
 type TopPanelsProps = { dashboard: DashboardScreen; children?: ReactNode };
 
-/** Shows the counts, then its children: below the counts on a phone, beside them on a tablet. */
+/** Shows the home screen's counts, then the children: below the counts on a phone, beside them on a tablet. */
 export function TopPanels({ dashboard, children }: TopPanelsProps) {
   const isNarrow = useWindowDimensions().width < 2 * narrowestPanel;
   return (

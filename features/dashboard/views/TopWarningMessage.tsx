@@ -9,8 +9,8 @@ import { lightColors } from '@/widgets/theme/theme';
 import { signal } from '@/widgets/theme/tokens';
 
 /**
- * Explains why nearly everything is locked. After it was closed, it returns when the number of overdue follow-ups
- * changes.
+ * The warning that nearly everything is locked because follow-ups are overdue. After the user has closed it, it appears
+ * again when the number of overdue follow-ups changes.
  */
 export function TopWarningMessage() {
   const overdue = useAppSelector(state => state.dashboardScreen.dashboardData.enquiryFollowupDue);

@@ -20,7 +20,10 @@ export function StepVehicleCost() {
   );
 }
 
-/** Typing isn't limited to the vehicle's cost: the amount is checked when the user goes to the next step. */
+/**
+ * The step for the down payment. The user can type more than the vehicle's cost, because the amount is checked only
+ * when they go to the next step.
+ */
 export function StepDownPayment() {
   const { downPayment, updateInput } = useEmiCalculatorV2();
   return (

@@ -13,7 +13,7 @@ type EditDialogProps = {
   value: string;
   /** Returns the new text after a change, given the text before it. */
   onType: (typed: string, before: string) => string;
-  /** Returns the value to store for a typed text. */
+  /** Converts the typed text to the value that is stored. */
   accepted: (typed: string) => string;
   /** Called without a value when the dialog is cancelled */
   onClose: (value?: string) => void;

@@ -16,7 +16,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** A step of the calculator: the earlier inputs, the step's own question, and the button that leads on. */
+/**
+ * A step of the loan calculator: the earlier inputs, the step's own question, and the button that leads to the next
+ * step.
+ */
 export function StepFrame({ children, footer }: { children: ReactNode; footer: ReactNode }) {
   const { vehicleCost, downPayment, durationMonths, stepIndex, goToStep } = useEmiCalculatorV2();
   const inputs: { step: EmiStep; label: TextKey; value: string }[] = [

@@ -57,7 +57,10 @@ const steps: Step[] = [
   },
 ];
 
-/** Tells whether the record has such steps: its pre-booking is confirmed, or one of the steps is done. */
+/**
+ * Tells whether the sale has steps after the pre-booking: the pre-booking is confirmed, or a later step is already
+ * done.
+ */
 export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
   status === Config.PREBOOKING_CONFIRMED_ID || steps.some(({ done }) => done === status);
 

@@ -15,7 +15,7 @@ async function open(id: string) {
   if (!record) throw new Error(`No pre-booking has the id ${id}`);
   const details = createPrebookingDetails(id);
   await details.record.load();
-  leadChanges.subscribe(() => void details.record.reload()); // as the page does
+  leadChanges.subscribe(() => void details.record.reload()); // as the details page does
   return {
     ...backend,
     ...details,
@@ -24,7 +24,7 @@ async function open(id: string) {
   };
 }
 
-test('two taps cancel only one step of a sale, and the new status is shown', async () => {
+test('two taps cancel only one step of a sale', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);

@@ -39,8 +39,8 @@ export function createPrebookingDetails(id: string) {
     closeDialog: () => change({ openDialog: undefined }),
 
     /**
-     * Cancels the latest step of the sale, without asking first. The record is then loaded again; until it has arrived,
-     * the buttons show the old step.
+     * Cancels the latest step of the sale (booking, invoice or delivery) without a confirmation dialog. The record is
+     * then reloaded. Until the response has arrived, the buttons still show the old step.
      */
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();
@@ -54,8 +54,8 @@ export function createPrebookingDetails(id: string) {
 }
 
 /**
- * The status after a step is cancelled. Cancelling a booking also cancels its pre-booking, which doesn't become a
- * confirmed one again.
+ * The status that a sale gets when one of its steps is cancelled. Cancelling a booking also cancels its pre-booking,
+ * which doesn't become a confirmed pre-booking again.
  */
 const statusBefore: Record<SaleStep, string> = {
   BOOKING: Config.PREBOOKING_CANCELLED_ID,

@@ -24,7 +24,7 @@ import { signal } from '@/widgets/theme/tokens';
 import { createPrebookingFollowupForm, type PrebookingFollowupForm } from './prebookingFollowupForm';
 import { hasPassed, isClosing, isStatusLocked } from './prebookingFollowupRules';
 
-/** Records a contact about a pre-booking or a booking, and plans the next one. */
+/** The form that records a conversation with the customer about a pre-booking or a booking, and plans the next one. */
 export function AddPrebookingFollowup() {
   const { visit, leave } = useFreshForm();
   return <Followup key={visit} leave={leave} />;
@@ -78,7 +78,9 @@ const Head = ({ source: { lead, record } }: { source: PrebookingSource }) => (
   />
 );
 
-/** Shows the expected delivery date. Once it has passed, the user can confirm the delivery here. */
+/**
+ * Shows the expected delivery date. Once this date has passed, the user can also confirm the delivery in this section.
+ */
 function Delivery({ form, isOverdue }: { form: PrebookingFollowupForm; isOverdue: boolean }) {
   const section = { section: form.data, onChange: form.onAddFollowupDataChange };
   return (

@@ -7,8 +7,9 @@ import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 /**
  * Returns a function that sends a form's follow-up. If the response to the same follow-up was lost, the pre-booking is
- * checked first: if it now has the planned next contact, the follow-up was saved and isn't sent again. If it already
- * had this date when the form was opened, nothing can be concluded from it, so the follow-up is sent again.
+ * checked first: if it now has the planned date of the next follow-up, the first attempt has worked and nothing is sent
+ * again. If the pre-booking already had this date when the form was opened, the date proves nothing, so the follow-up
+ * is sent again.
  */
 export function createPrebookingFollowupPost(opened: PrebookingFields) {
   const unanswered = createUnansweredRequests<PrebookingFollowupPayload>();

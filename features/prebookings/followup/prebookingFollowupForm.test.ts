@@ -37,7 +37,7 @@ function planNext({ read, onAddFollowupDataChange }: Form) {
   onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', first(nextFollowupStageList));
 }
 
-test('a follow-up without a chosen status doesn’t overwrite a colleague’s confirmation', async () => {
+test('a follow-up without a chosen status keeps the pre-booking’s status that a colleague has just changed', async () => {
   const form = await open({ status: 'prebooked', isLocked: true });
   planNext(form);
   form.onAddFollowupDataChange('REMARKS', 'Comes on Friday');
@@ -62,7 +62,7 @@ test('a pre-booking’s follow-up is recorded only once after a lost response', 
   expect(form.records.prebookingFollowups).toHaveLength(before + 1);
 });
 
-test('switching off the delivery restores the previous status if the status is locked', async () => {
+test('if the status is locked, taking back the confirmation of the delivery restores the lead’s status', async () => {
   const { read, onAddFollowupDataChange } = await open({ status: 'confirmed', isLocked: true });
   const shown = () => idOf(read().currentStatusValue);
   onAddFollowupDataChange('CONFIRM_DELIVERY', true);
@@ -71,7 +71,7 @@ test('switching off the delivery restores the previous status if the status is l
   expect(shown()).toBe(statuses.confirmed.id);
 });
 
-test('a pre-booking that a colleague has just cancelled isn’t delivered', async () => {
+test('a pre-booking that a colleague has just cancelled can’t be marked as delivered', async () => {
   const form = await open({ status: 'confirmed', isLocked: false });
   planNext(form);
   form.onAddFollowupDataChange('CONFIRM_DELIVERY', true);

@@ -56,8 +56,8 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
   }
 
   /**
-   * Selects what was planned for this contact, as soon as the record and the lists are loaded. Keeps what the user has
-   * chosen in the meantime.
+   * Selects the mode and the stage that were planned for this follow-up, as soon as the record and the lists are
+   * loaded. Keeps what the user has chosen in the meantime.
    */
   function preselect() {
     if (!subject) return;
@@ -121,8 +121,8 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     data.change(action);
     if (action.type === 'CURRENT_STATUS_VALUE') isStatusChosen = true;
     if (action.type !== 'CONFIRM_DELIVERY') return;
-    // When the delivery is no longer confirmed, "Delivered" stays selected, and the user can change it. If the status
-    // is locked, the lead's status is selected again.
+    // If the user takes the confirmation of the delivery back, the status "Delivered" stays selected, and the user can
+    // change it. If the status is locked, the lead's status is selected again.
     if (!action.value && !isStatusLocked()) isStatusChosen = true;
     preselect();
   }

@@ -4,14 +4,14 @@ import { idOf } from '@/core/values/selection';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type PrebookingFollowupFormState } from './prebookingFollowupState';
 
-/** Tells whether the follow-up reports the delivery. No further contact is planned then. */
+/** Tells whether the follow-up reports the delivery. In this case, no next follow-up is planned. */
 export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormState, 'currentStatusValue'>) =>
   idOf(currentStatusValue) === Config.DELIVERED;
 
-/** Tells whether the user can't choose the status, because in some markets it depends only on the sale. */
+/** Tells whether the status is read-only. In some markets, the status depends only on the sale. */
 export const isStatusLocked = () => isOn('DMS') || isOn('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
 
-/** Tells whether a date has passed. A day without a time counts as passed from its midnight in UTC on. */
+/** Tells whether a date has passed. A date without a time has passed as soon as its day begins in UTC. */
 export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();
 
 const planFaults = (data: PrebookingFollowupFormState): Fault[] => [

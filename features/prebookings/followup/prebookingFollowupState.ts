@@ -4,7 +4,8 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
 /**
- * The result of a contact about a pre-booking, and the plan for the next one. A list is undefined while it is loading.
+ * The content of the follow-up form: the result of a conversation about a pre-booking, and the plan for the next one. A
+ * list is undefined while it is loading.
  */
 export type PrebookingFollowupFormState = ContactChoices & {
   currentStatusList: OptionItem[] | undefined;

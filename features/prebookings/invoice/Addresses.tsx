@@ -6,7 +6,7 @@ import { type PostPrebookingForm } from './postPrebookingForm';
 
 /**
  * The fields for where the bill is sent and where the vehicle is delivered. Whether both are the same was decided with
- * the booking, so it can't be changed here.
+ * the booking, so it can't be changed in this form.
  */
 export function Addresses({ form }: { form: PostPrebookingForm }) {
   const isSame = usePart(form.data, state => state.isSameAsBillingAddress);

@@ -27,7 +27,7 @@ import { SoldVehicle } from './SoldVehicle';
 export const CreateInvoice = () => <PostPrebooking from="CREATE_INVOICE" />;
 export const CreateDelivery = () => <PostPrebooking from="CREATE_DELIVERY" />;
 
-/** Records the invoice or the delivery of a booking, or corrects it. */
+/** The page that records or corrects the invoice or the delivery of a booking. */
 function PostPrebooking({ from }: { from: PostPrebookingKind }) {
   const { id, isEdit } = useLocalSearchParams<{ id: string; isEdit?: string }>();
   const { visit, leave } = useFreshForm();
@@ -126,7 +126,7 @@ function Invoice({ form, from }: { form: PostPrebookingForm; from: PostPrebookin
 }
 
 const amounts = {
-  // Blank for a booking that has no price
+  // The base price is blank for a booking without a price.
   basePrice: ({ basePrice, priceState }) => basePrice || (priceState === 'AGREED' ? '' : 0),
   roadTax: data => soldPrice(data).roadTax,
 } satisfies Record<string, (data: PostPrebookingInformation) => string | number>;

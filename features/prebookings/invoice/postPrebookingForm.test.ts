@@ -14,7 +14,7 @@ import { soldPrice } from './postPrebookingPayload';
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -82,7 +82,7 @@ test('invoicing and then delivering a booking changes only what was entered in t
   expect(mockBack).toHaveBeenCalledTimes(2);
 });
 
-test('a cancelled booking can’t be invoiced, and correcting an invoice doesn’t change the status', async () => {
+test('a cancelled booking can’t be invoiced', async () => {
   const record = await start('booked');
   const form = await openForm();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -100,7 +100,7 @@ test('a cancelled booking can’t be invoiced, and correcting an invoice doesn�
   expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
 });
 
-test('choosing another variant requires a colour and loads the new price', async () => {
+test('another variant can be invoiced only with its own colour and price', async () => {
   const record = await start('booked');
   record.base_price = '1';
   const form = await openForm();
@@ -116,13 +116,13 @@ test('choosing another variant requires a colour and loads the new price', async
   expect(soldPrice(form.read())).toMatchObject({ base_price: '1', roadTax: '53317000.00' });
   form.onVehicleDetailsChange('COLOR_VALUE', maroon);
   await form.handleOnSubmit();
-  // The new price was loaded only now, so nothing is saved yet and the user can check it first.
+  // The first attempt to save has only loaded the new price, so that the user can check it. Nothing is saved yet.
   expect(record.base_price).toBe('1');
   await form.handleOnSubmit();
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
-test('another vehicle accepts another VIN, but the booked vehicle keeps its own', async () => {
+test('an invoice accepts another VIN only for another vehicle', async () => {
   const record = await start('booked', {
     PREBOOKING_CUSTOM_VIN: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,
@@ -150,9 +150,9 @@ test('another vehicle accepts another VIN, but the booked vehicle keeps its own'
   expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
 });
 
-test('another variant keeps the agreed charges and discounts, but its taxes and totals are recalculated', async () => {
+test('an invoice for another variant keeps the agreed charges and discounts', async () => {
   const record = await start('booked');
-  // The charge's master no longer exists, and the record has never had a total without taxes.
+  // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
   delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });
@@ -199,7 +199,7 @@ test('a booking can’t be invoiced without its required variant', async () => {
   expect(toasts).toEqual([`error: ${texts.preBooking.vehicleDetails.errors.enterVariant}`]);
 });
 
-test('a sale without an address can be delivered, and doesn’t get a blank address', async () => {
+test('delivering a sale without an address doesn’t add a blank address', async () => {
   const record = await start('invoiced');
   Reflect.deleteProperty(record, 'address');
   const form = await openForm({ from: 'CREATE_DELIVERY' });

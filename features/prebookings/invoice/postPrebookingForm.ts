@@ -82,7 +82,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const { basePrice: booked } = read();
   price.begin({ ...record, basePrice: booked, lacksRows: false, isAgreed: booked > 0 });
 
-  /** VINs, each time with the vehicle for which they were entered: first those of the record, then those typed here */
+  /** The VINs that were entered for each vehicle: first those of the record, then those typed in this form */
   const numbered = [{ vehicle: storedVehicleCodes(record), vin: read().vin }];
 
   /**
@@ -154,7 +154,10 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
         onClear: () => write({ invoiceDate: null }),
       }),
 
-    /** Accepts past days, too, because the vehicle may have been handed over some days ago. */
+    /**
+     * Lets the user choose the delivery date. Past days are possible, because the vehicle may have been handed over
+     * some days ago.
+     */
     onActualDeliveryDateClick: () =>
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),

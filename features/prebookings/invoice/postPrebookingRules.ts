@@ -35,9 +35,9 @@ const nameFaults = (data: PostPrebookingInformation) =>
   ]);
 
 /**
- * Returns what is missing in the vehicle. Once the user has changed it, variant and colour must be chosen if there are
- * any: the former colour may not exist for the new variant, or may have another price. As long as the vehicle is
- * unchanged, fields that aren't required may stay empty, as they are in the record.
+ * Returns the validation errors of the vehicle. Once the user has changed the vehicle, variant and colour must be
+ * chosen if there are any: the former colour may not exist for the new variant, or may have another price. As long as
+ * the vehicle is unchanged, fields that aren't required may stay empty, as they are in the record.
  */
 function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const { isVehicleChanged, variantList, colorList } = data;

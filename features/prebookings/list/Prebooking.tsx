@@ -22,7 +22,10 @@ const renderers: Record<PrebookingScreen, ListRenderItem<PrebookingRecord>> = {
 
 const sortStops = ['40%'];
 
-/** The tab with the pre-bookings, or the list of bookings, whose page already has a header. */
+/**
+ * Shows the list of pre-bookings with a header, or the list of bookings without one, because its page already has a
+ * header.
+ */
 export const Prebooking = ({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) => (
   <View style={globalStyles.container}>
     {screenType === 'PREBOOKING' && <TopHeaderV2 customTitle={t('common.topheaders.prebookings')} />}
@@ -38,7 +41,7 @@ export const Booking = () => (
   </View>
 );
 
-/** Shows the list if the market has this feature. Without network, a message about that covers everything else. */
+/** Shows the list if the market has this feature. While the device is offline, a message covers the list. */
 const RestrictedList = ({ screen }: { screen: PrebookingScreen }) => (
   <View style={globalStyles.fill}>
     <ModuleRestrictWrapper featureName="PREBOOKING">

@@ -10,7 +10,7 @@ import { type ListPayload } from '@/services/zep/leadRecords';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { getPrebookingList } from '@/services/zep/prebookings';
 
-/** The list of pre-bookings, or the list of the bookings that they have become. */
+/** The list of pre-bookings, or the list of bookings. */
 export type PrebookingScreen = 'PREBOOKING' | 'BOOKING';
 
 type SortKey = 'PREBOOKING_CREATED_DATE' | 'PREBOOKING_ENQUIRY_CREATED_DATE' | 'BOOKING_CREATED_DATE';
@@ -26,7 +26,10 @@ const differences = {
   BOOKING: { statusGroup: 'booking_status', mark: 'is_booking_screen' },
 } as const;
 
-/** Tells whether a filter is for the other list, because it contains that list's statuses. */
+/**
+ * Tells whether a filter was made for the other of the two lists (pre-bookings and bookings). Such a filter contains
+ * the other list's statuses.
+ */
 export const isForOtherList = (screen: PrebookingScreen, filter: ListFilter) =>
   differences[screen === 'BOOKING' ? 'PREBOOKING' : 'BOOKING'].statusGroup in filter;
 
@@ -78,7 +81,7 @@ export const prebookingSource = (
   makeBody: query => generatePreBookingPayload(screen, query),
   sortBy: 'PREBOOKING_CREATED_DATE',
   filterRequest: () => ({ key: filterKeys(screen) }),
-  // Not translated, because the service doesn't translate the names of its filters either.
+  // The filter's name isn't translated, because the service doesn't translate the names of its filters either.
   handedOverFilters: { followup_due_data: 'Followup Due' },
   searchPauseMs: 500,
   quietly: ['DATE_RANGE'],

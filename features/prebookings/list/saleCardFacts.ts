@@ -12,8 +12,8 @@ type Fact = {
   date?: DateFormatKind;
   switch?: SwitchKey;
   /**
-   * The only list that shows this value. The list of bookings leaves out follow-ups, because they aren't planned there
-   * any more.
+   * Set if only one of the two lists shows this value. The list of bookings leaves out follow-ups, because none are
+   * planned for bookings any more.
    */
   only?: PrebookingScreen;
 };

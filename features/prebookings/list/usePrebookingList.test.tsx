@@ -47,7 +47,7 @@ const plain = { page: 1, submitted_on: 1, removeDateRange: true };
 const prebooked = { ...plain, is_prebooking_screen: true, status: [Config.PREBOOKED_ID] };
 const booked = { ...plain, is_booking_screen: true, status: [Config.BOOKED_ID] };
 
-test('the lists of pre-bookings and bookings keep their own filters, and reload only when necessary', async () => {
+test('the list of pre-bookings and the list of bookings keep their own filters', async () => {
   await configure({});
   answer(({ path }) => ({
     body: path.endsWith('get-filters')
@@ -69,7 +69,7 @@ test('the lists of pre-bookings and bookings keep their own filters, and reload 
   });
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 
-  // The menu opens the bookings while the other list is in view.
+  // The menu sends a filter for the list of bookings while the list of pre-bookings is still visible.
   act(showBookings);
   expect(await asked()).toEqual([]);
   await open('/bookings');

@@ -14,8 +14,9 @@ import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**
- * Loads the list of pre-bookings, or that of bookings. Both lists stay open, and receive their filters through the same
- * fields of the store. Each keeps its own filter, and loads again only when there is a reason.
+ * Loads the list of pre-bookings or the list of bookings. Both lists stay open, and receive their filters through the
+ * same fields of the store. Each list keeps its own filter, and is reloaded only after a new filter, a switch of
+ * outlets or a change of the data.
  */
 export function usePrebookingList(screen: PrebookingScreen) {
   const isFocused = useIsFocused();
@@ -25,7 +26,7 @@ export function usePrebookingList(screen: PrebookingScreen) {
   const changeCount = usePart(leadChanges, count => count);
   const [source] = useState(() => prebookingSource(screen));
   const query = useLeadQuery(source);
-  /** The outlet and the number of changes for which the rows were loaded */
+  /** The outlet, and the number of data changes so far, at the time when the rows were loaded */
   const loaded = useRef({ outletId: '', changes: 0 });
 
   function open(filter: ListFilter, range: ListDateRange) {
@@ -45,7 +46,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter, prebookingDateRange } = app;
     const { filter, dateRange } = query.state.read();
     if (!isHandOffTaken) {
-      // Mark the filter as taken before loading anything, so that one that arrives in the meantime isn't lost.
+      // Mark the filter as taken before loading anything, so that another filter that arrives in the meantime isn't
+      // lost.
       store.dispatch(setDisableFetchPrebookingList(true));
       store.dispatch(setPrebookingDateRange({}));
       open(prebookingFilter ?? {}, prebookingDateRange ?? {});
@@ -55,8 +57,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, changeCount]);
 
   /**
-   * The tab's own button sends a filter while the list is in view. A filter for the other list stays in the store until
-   * that list opens.
+   * Loads the list when a filter arrives while the list is visible, because the button of the list's own tab sends one.
+   * A filter for the other list stays in the store until that list opens.
    */
   const onHandOff = useEffectEvent(() => {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter } = store.getState().app;
@@ -67,7 +69,7 @@ export function usePrebookingList(screen: PrebookingScreen) {
   }, [isHandOffWaiting]);
 
   /**
-   * Keep the filter of the visible list in the store, because the list gets it back from there after a switch of
+   * Keep the filter of the visible list in the store, because the list reads it from the store after a switch of
    * outlets.
    */
   const filter = usePart(query.state, state => state.filter);

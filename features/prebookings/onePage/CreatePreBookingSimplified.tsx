@@ -19,8 +19,8 @@ import { AgreementDocument } from './AgreementDocument';
 import { createPrebookingForm, type OnePageForm } from './prebookingForm';
 
 /**
- * The form for a pre-booking on a single page. It creates one from an enquiry or a draft, but can't change a stored
- * one.
+ * The pre-booking form that fits on a single page. It creates a pre-booking from an enquiry or a draft, but can't
+ * change a stored pre-booking.
  */
 export function CreatePreBookingSimplified() {
   const { id = '', from, isEdit } = useLocalSearchParams<{ id?: string; from?: string; isEdit?: string }>();

@@ -34,7 +34,7 @@ async function open() {
 
 const shortKeys = () => toasts.map(text => text.split('.').at(-1));
 
-test('the one-page form reports missing data, and two taps then create a single pre-booking', async () => {
+test('two taps on the one-page form create a single pre-booking', async () => {
   const { onSubmit, onPrebookingDataChange, made } = await open();
   onSubmit();
   expect(shortKeys()).toEqual(['selectTentativeDate']);
@@ -73,7 +73,7 @@ test.each([
   expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(dates.slice(-1));
 });
 
-test('a one-page draft restores everything, and isn’t saved if its agreement can’t be uploaded', async () => {
+test('a draft restores everything that was entered in the one-page form', async () => {
   const { onSaveAsDraftClick, onPrebookingDataChange, backend } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
@@ -97,7 +97,7 @@ test('a one-page draft restores everything, and isn’t saved if its agreement c
   });
 });
 
-test('a lost enquiry can’t get a pre-booking, not even from an older draft', async () => {
+test('a lost enquiry can’t get a pre-booking', async () => {
   const { backend, made, onPrebookingDataChange, onSaveAsDraftClick } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   await onSaveAsDraftClick();
@@ -117,7 +117,7 @@ test('a lost enquiry can’t get a pre-booking, not even from an older draft', a
   expect([made(), lead?.status]).toEqual([[], statuses.lost.id]);
 });
 
-test('the one-page form keeps the hidden data of a wizard’s draft, but another vehicle clears price and unit', async () => {
+test('the one-page form keeps data of a wizard’s draft that it doesn’t show', async () => {
   const { backend } = await open();
   const { drafts } = backend.records;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'leader' };

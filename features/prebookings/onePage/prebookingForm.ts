@@ -42,7 +42,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const body = (agreement: string | null) =>
     newBody(source, { initial, current: generatePayload(read(), source, agreement) });
 
-  /** Uploads the agreement. Returns where it is stored, and whether there is one that couldn't be uploaded. */
+  /** Uploads the agreement. Returns where the file is stored, and whether the upload has failed. */
   async function storeAgreement() {
     const [document] = read().agreementDocument;
     const address = await uploadAgreementDocument(document);
@@ -55,7 +55,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
         write({ modelList });
         const { modelValue } = read();
         const isSold = modelList.some(({ _id }) => _id === idOf(modelValue));
-        // A draft keeps its model even if it is no longer sold. Only a new pre-booking loses it.
+        // A draft keeps its model even if the model is no longer sold. Only a new pre-booking loses such a model.
         const isNew = !source.record;
         if (isNew && modelValue && modelList.length > 0 && !isSold) vehicle.MODEL_VALUE(read(), null);
       }),
@@ -98,7 +98,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
 
     onSaveAsDraftClick: submission(async () => {
       const agreement = await storeAgreement();
-      // Saving closes the form, and an agreement that couldn't be uploaded would be lost with it.
+      // Save the draft only if its agreement is uploaded: saving closes the form, and the agreement would be lost.
       if (!agreement.isLost) await saveDraft(body(agreement.address), leave);
     }),
   };

@@ -14,7 +14,8 @@ export const generatePayload = (
   middle_name: data.customerMiddleName,
   last_name: data.customerLastName,
   ...shown(vehicleFields(data)),
-  // The draft may have a price and a unit from the wizard. They don't apply to another vehicle, so they are cleared.
+  // The draft may contain a price and a car from the stock that were chosen in the wizard. They don't apply to another
+  // vehicle, so they are cleared.
   ...(record && !isStoredVehicle(data, record) && emptied({ ...unitFields, ...priceFields })),
   tentative_delivery_date: data.tentativeDeliveryDate,
   agreement_document: agreement ? [agreement] : null,

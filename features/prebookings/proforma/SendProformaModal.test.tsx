@@ -34,7 +34,7 @@ async function open(email?: string) {
   return onClose;
 }
 
-test('the proforma invoice is sent once to the customer’s email address, if that is ticked', async () => {
+test('two taps send the proforma invoice only once', async () => {
   const onClose = await open('hana@surat.example');
   press('email-checkbox');
   press('send-button');

@@ -13,7 +13,7 @@ import { ShareViaRows } from '@/widgets/share/ShareViaRows';
 type SendProformaModalProps = {
   /** The id of the pre-booking or booking, not of its enquiry */
   enquiryId: string;
-  /** The customer's email address. It is only shown, because the back end knows it, too. */
+  /** The customer's email address. It is shown but not sent, because the back end already has it. */
   email?: string;
   onClose: () => void;
 };

@@ -27,7 +27,7 @@ export async function finish<Data>(
   leave(() => goOn(result.data));
 }
 
-/** Saves the form as a draft. If it was opened from a draft, that one is replaced. */
+/** Saves the form as a draft. If the form was opened from a draft, that draft is replaced. */
 export async function saveDraft(draft: Partial<PrebookingPayload>, leave: Leave): Promise<void> {
   const result = await (draft.draft_id ? updatePrebookingDraft : savePrebookingDraft)(draft);
   if (result.error) return toast.error(shownMessage(result.message));

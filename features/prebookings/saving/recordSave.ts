@@ -35,7 +35,7 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
           ...fields,
           id: opened._id,
           outlet_id: present.outlet_id ?? currentOutletId(),
-          // Replaces the status in `present`, which may still be the one with which the record was created.
+          // Overwrites the status in `present`, which may still be the status with which the record was created.
           prebooking_status_id: status,
         }),
       );

@@ -15,8 +15,8 @@ import {
 export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking };
 
 /**
- * Tells whether a field belongs to the customer's verification by code. It is valid for a single save, so it isn't
- * merged.
+ * Tells whether a field belongs to the verification of the customer by code. The verification is valid for a single
+ * save, so its fields aren't merged.
  */
 export const isVerification = (field: string) => field.startsWith('verified_');
 
@@ -55,8 +55,9 @@ function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: 
 }
 
 /**
- * Returns the group with which a field is saved. The delivery address and the person who receives the vehicle form one
- * group. Other data that services add to that address doesn't belong to it.
+ * Returns the name of the group of fields that are saved together with the given field. The delivery address and the
+ * person who receives the vehicle form one group. Other data that services add to the delivery address isn't part of
+ * this group.
  */
 function groupOf(field: string) {
   if (field === 'isSameAsBillingAddress') return DELIVERY;

@@ -13,7 +13,7 @@ import { contradictions, sampleVehicle, sell, fieldGroupsOf } from './testing/sa
 jest.mock('expo-router', () => ({}));
 jest.mock('@/platform/documentPicker', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -51,7 +51,7 @@ async function begin({ who, isOlder, flags }: Market) {
 
 type Begun = Awaited<ReturnType<typeof begin>>;
 
-/** Walks one record from the pre-booking to the delivery. */
+/** Creates a random walk that takes one record from the pre-booking to the delivery. */
 function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Walked<SaleForm> {
   let opened = structuredClone(sample);
   const rowsOf = ({ charges, discounts }: PrebookingFields) =>
@@ -123,7 +123,7 @@ function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Wa
   };
 }
 
-/** Walks a draft, which sometimes becomes a pre-booking. */
+/** Creates a random walk that changes a draft, which sometimes becomes a pre-booking. */
 function draftWalk({ backend, first, catalogue, who, quiet }: Begun): Walked<SaleForm> {
   const { records } = backend;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: who };
@@ -189,7 +189,7 @@ test.each<[string, typeof saleWalk, Market]>([
   ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
   ['a draft on one page', draftWalk, { who: 'leader' }],
 ])(
-  'after random changes, %s contains what the last form showed and has no contradictions',
+  'after random changes in its forms, %s contains what the last form showed',
   async (_, walkOf, market) => {
     const begun = await begin(market);
     const walked = walkOf(begun);

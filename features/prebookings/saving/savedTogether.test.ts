@@ -19,7 +19,7 @@ import { contradictions } from './testing/sampleSale';
 
 jest.mock('expo-router', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -116,7 +116,7 @@ describe('where no step shows the price', () => {
   test.each([
     ['sales type', 'SALES_TYPE_VALUE', chosen('FLT', 'Fleet')],
     ['colour', 'COLOR_VALUE', chosen('HTM', 'Midnight Black')],
-  ] as const)('another %s keeps the agreed charges and discounts', async (_, type, value) => {
+  ] as const)('changing the %s keeps the agreed charges and discounts', async (_, type, value) => {
     const { wizard, record, quiet, faultsOf } = await start(executive);
     const form = await wizard();
     form.onVehicleDetailsChange(type, value);
@@ -130,7 +130,7 @@ describe('where no step shows the price', () => {
     expect(faultsOf(record)).toEqual([]);
   });
 
-  test('a name can be corrected even if the taxes can’t be loaded', async () => {
+  test('the customer’s name can be corrected even if the taxes can’t be loaded', async () => {
     const { wizard, record, before, faults } = await start(executive);
     const refuse = () =>
       faults.add({ path: '/masters/dealers/7001001/vehicleTaxCharges', status: 500, times: Infinity });
@@ -210,7 +210,7 @@ test('a new invoice stores the road tax that its page shows', async () => {
   expect([toasts, Number(record.roadTax)]).toEqual([succeeded, 0]);
 });
 
-test('a tax is recalculated for another price even if its master isn’t available', async () => {
+test('a tax is recalculated for another price even if the list of taxes isn’t available', async () => {
   const { invoice, record, quiet } = await start({ stored: booked, flags: { TAX_FIELDS: false } });
   const form = await invoice();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -223,7 +223,7 @@ test('a tax is recalculated for another price even if its master isn’t availab
 });
 
 test.each(['wizard', 'invoice'] as const)(
-  'returning to the former variant restores its hidden colour, price and VINs in the %s',
+  'choosing the first variant again restores its hidden colour, price and VINs in the %s',
   async name => {
     const flags = { PREBOOKING_COLOR: false, PREBOOKING_STOCK_DETAILS: false };
     const { record, before, quiet, ...forms } = await start({ flags, stored: booked });
@@ -241,7 +241,7 @@ test.each(['wizard', 'invoice'] as const)(
   },
 );
 
-test('a missing variant name is loaded when the invoice opens, but not again when it is saved', async () => {
+test('an invoice can be saved even if the name of its variant can’t be loaded again', async () => {
   const { invoice, record, faults } = await start({ stored: { ...booked, variant: '' } });
   const form = await invoice();
   form.onFormDataChange('CUSTOMER_FIRST_NAME', 'Melati');
@@ -252,7 +252,7 @@ test('a missing variant name is loaded when the invoice opens, but not again whe
   expect(record.first_name).toBe('Melati');
 });
 
-test('VINs that were typed for another colour stay when the same vehicle is chosen again', async () => {
+test('typed VINs stay in the invoice when the same vehicle is chosen again', async () => {
   const { invoice, record, quiet } = await start({ stored: booked });
   const form = await invoice();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -267,7 +267,7 @@ test('VINs that were typed for another colour stay when the same vehicle is chos
   expect([toasts, record.vin_number_data]).toEqual([succeeded, typed]);
 });
 
-test('VINs stay when the missing variant and colour of their vehicle are chosen', async () => {
+test('an invoice keeps its VINs when the missing variant and colour of the vehicle are added', async () => {
   const stored = {
     ...booked,
     variant_code: '',
@@ -596,7 +596,7 @@ test.each([
   },
 );
 
-test('a change can be verified by code even if a colleague has verified another change in the meantime', async () => {
+test('a change can be verified by code even after a colleague has verified another change', async () => {
   const { wizard, record } = await start({ flags: { PREBOOKING_OTP_VERIFICATION: true } });
   const form = await wizard();
   form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
@@ -619,7 +619,7 @@ test('currencies that are loaded late don’t count as the user’s change', asy
   expect([toasts, record]).toEqual([succeeded, before]);
 });
 
-test('data that a service has only written in another format doesn’t count as a colleague’s change', async () => {
+test('data that a service has only reformatted doesn’t count as a colleague’s change', async () => {
   const { wizard, record, faults } = await start({ stored: { variant: undefined } });
   const form = await wizard();
   form.shippingAddress.onAddressLineChange(0, 'Jl. Baru');

@@ -17,7 +17,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because some fields of the stored records contain translated titles.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 
@@ -97,7 +97,8 @@ test.each(switches)('opening and saving a sale changes nothing while %s is switc
   if (!record) throw new Error('The sample has changed');
   const copy = () => JSON.parse(JSON.stringify(record));
   for (const customer of [{}, person]) {
-    // A booking contains the contacts twice, and its price in the format of this market.
+    // A booking contains the phone number and the email address twice, and its price in the number format of this
+    // market.
     const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
     Object.assign(record, oddities, customer, booked);
     const before = copy();
@@ -158,7 +159,7 @@ type Case = {
 
 test.each<[string, Case]>([
   [
-    'a price keeps a discount that is no longer offered when another row changes',
+    'a price keeps a discount that is no longer offered when a charge changes',
     {
       stored: { discounts: [gone] },
       change: ({ pricingDetails, onPricingDetailsChange }) =>
@@ -203,14 +204,14 @@ test.each<[string, Case]>([
           color: null,
         },
         ...{ factory_order: false, snp_order_number: '', vin_number_data: [] },
-        // The agreed rows stay, but their amounts are 0 while the new model has no price.
+        // The agreed taxes, charges and discounts stay, but their amounts are 0 while the new model has no price.
         ...{ base_price: '0', totalPriceWithoutTax: null },
         taxes: [{ taxes_name: 'PPN', taxes_value: '0', taxes_percentage: 11, id: 'PPN', actual_value: 11 }],
       },
     },
   ],
   [
-    'a unit keeps its SNP when its reservation is removed',
+    'a car from the stock keeps its SNP when its reservation is removed',
     {
       stored: { with_car_reservation: 1 },
       change: ({ onVehicleDetailsChange }) => onVehicleDetailsChange('WITH_CAR_RESERVATION', false),
@@ -260,7 +261,7 @@ test.each<[string, Case]>([
   expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
 });
 
-test('a pre-booking without a type of customer and an old vehicle takes them from its lead', async () => {
+test('a pre-booking takes a missing customer type and a missing old vehicle from its lead', async () => {
   const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
   const { records } = await signInApp('manager', hidden);
   const record = records.prebookings.find(({ _id }) => _id === id);

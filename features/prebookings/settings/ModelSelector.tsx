@@ -15,8 +15,8 @@ type ModelChoice = {
 const stops = ['75%', '90%'];
 
 /**
- * The sheet in which the user selects the models for these settings. Changes are kept only if it is closed with its
- * "Submit" button.
+ * The sheet in which the user selects the models to which the pre-booking settings apply. The selection is kept only if
+ * the user closes the sheet with its "Submit" button.
  */
 export const ModelSelector = ({
   sheet,

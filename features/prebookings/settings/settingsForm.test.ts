@@ -58,7 +58,7 @@ test('saving the approval settings keeps what a colleague has changed in other f
   });
 });
 
-test('an approval setting that is changed back after a lost response is saved', async () => {
+test('after a lost response, an approval setting can be changed back', async () => {
   const { faults, records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -73,7 +73,7 @@ test('an approval setting that is changed back after a lost response is saved', 
   expect(records.prebookingSettings['7001001']).toEqual(saved);
 });
 
-test('an approval time isn’t saved if a colleague has changed its models in the meantime', async () => {
+test('an approval time isn’t saved if a colleague has just changed the models to which it applies', async () => {
   const { records } = await signInApp('manager');
   records.prebookingSettings['7001001'] = {
     model_ids: ['DMR'],

@@ -30,7 +30,10 @@ const initialSettings: PrebookingSettingsState = {
   models: [],
 };
 
-/** Groups the fields for merging. The time and the models to which it applies are saved together. */
+/**
+ * Returns the name of the group of fields that are saved together with the given field. The time and the models to
+ * which it applies form one group.
+ */
 const groupOf = (field: string) => (field === 'is_enabled' ? field : 'condition');
 
 /** Creates the state and the actions of an outlet's settings for the approval of pre-bookings. */
@@ -69,7 +72,7 @@ export function createSettingsForm(leave: Leave) {
     onTimerClick: () => askForDuration(read().timer_in_hours, timer_in_hours => change({ timer_in_hours })),
 
     /**
-     * If the settings couldn't be loaded yet, loads them instead of saving. The user can then check them before
+     * Saves the settings. If they couldn't be loaded yet, only loads them, so that the user can check them before
      * overwriting them.
      */
     handleOnSubmitPress: submission(async () => {

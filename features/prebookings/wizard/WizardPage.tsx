@@ -30,12 +30,13 @@ import { type StepId } from './steps';
 export function WizardPage({ kind }: { kind: WizardKind }) {
   const { visit, leave } = useFreshForm();
   const unit = useStockUnit();
-  // Another unit for the same enquiry needs a new form, because the drawer's frame keeps the previous one open.
+  // Another car from the stock for the same enquiry needs a new form, because the previous form stays open in the
+  // drawer.
   return <Wizard key={`${visit} ${unit?.vin}`} kind={kind} leave={leave} unit={unit} />;
 }
 
 /**
- * Returns the unit that was picked from the stock for this enquiry. It stays the same when a unit is later picked for
+ * Returns the car that was picked from the stock for this enquiry. It stays the same when a car is later picked for
  * another enquiry.
  */
 function useStockUnit(): VehicleStockDetails | null {

@@ -10,7 +10,10 @@ import { type PrebookingSections } from './prebookingSections';
 import { type AddressOf } from './stepForm';
 import { type StepId } from './steps';
 
-/** Tells where a file is stored, before the upload of new files. Only a record's own files are stored by then. */
+/**
+ * Tells where a file is stored, before new files are uploaded. At that time, only files from the stored record have a
+ * place.
+ */
 const storedAddress: AddressOf = file => file?.storedAs;
 
 /** Creates the functions that upload the wizard's files and collect its fields for the request. */

@@ -22,7 +22,7 @@ export type PrebookingEntry = {
   isEdit: boolean;
   /** True if the result is a booking */
   isBooking: boolean;
-  /** The stock unit for which the wizard was opened from the stock lookup */
+  /** The car for which the wizard was opened from the stock lookup */
   stockUnit: VehicleStockDetails | null;
   /** The ids of the wizard's steps, in ascending order */
   steps: StepId[];
@@ -32,7 +32,7 @@ export type PrebookingEntry = {
 
 type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
 
-/** The steps that a pre-booking leaves to the booking, in markets where units are chosen from the stock. */
+/** The steps that a pre-booking leaves to the booking, in markets where cars are chosen from the stock. */
 const leftToBooking: StepId[] = [Step.PRICING, Step.PAYMENT, Step.BOOKING_PAYMENT, Step.FINALIZE];
 const leftOutOfBooking: StepId[] = [Step.PAYMENT, Step.FOLLOWUP, Step.FINALIZE];
 const prebooking = { isBooking: false, without: leftToBooking };
@@ -43,7 +43,7 @@ const booking = { isBooking: true, without: leftOutOfBooking };
 const ways = new Map<string, Way>([
   ['CREATE_PREBOOKING_FROM_ENQUIRY', { ...prebooking, source: 'LEAD' }],
   ['CREATE_PREBOOKING_FROM_STOCK', { ...prebooking, source: 'LEAD', isForStockUnit: true }],
-  // The parameter `isEdit` makes this an edit.
+  // With the URL parameter `isEdit`, this opens the stored pre-booking instead of a new one.
   ['UPDATE_PREBOOKING_FROM_PREBOOKING', { ...prebooking, source: 'LEAD' }],
   ['DRAFT_SCREEN', { ...prebooking, source: 'DRAFT' }],
   ['CREATE_BOOKING_FROM_ENQUIRY', { ...booking, source: 'LEAD' }],

@@ -60,7 +60,7 @@ async function sentBy(kind: WizardKind) {
   return JSON.parse(JSON.stringify({ ...draft, submitted_on: '' }));
 }
 
-test('both wizards turn the same input into the same pre-booking, except for their known differences', async () => {
+test('both pre-booking wizards save the same input in the same way, except for known differences', async () => {
   const newer = await sentBy('NEWER');
   const older = await sentBy('OLDER');
   const {
@@ -88,7 +88,7 @@ test('both wizards turn the same input into the same pre-booking, except for the
   });
 });
 
-test('the older wizard always has all steps and never creates a booking', async () => {
+test('the older pre-booking wizard always has all steps', async () => {
   await signInApp('general', { PREBOOKING_STOCK_DETAILS: true });
   const told = (from: string, isEdit?: string) => {
     const entry = resolveEntry({ from, isEdit }, unit, 'OLDER');
@@ -106,7 +106,7 @@ test('a pre-booked vehicle stays selected even if its customer now prefers anoth
   expect(idOf(vehicleDetails.read().variantValue)).toBe('ARN12P');
 });
 
-test('without a delivery date, the older wizard allows the next follow-up only today, unless it hides that date', async () => {
+test('without a delivery date, the older pre-booking wizard allows the next follow-up only today', async () => {
   const route = { id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' };
   const isTomorrowTaken = async (kind: WizardKind, isAsked: boolean) => {
     const wizard = await open(kind, route, { PREBOOKING_TENTATIVE_DELIVERY_DATE: isAsked });

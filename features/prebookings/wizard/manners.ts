@@ -5,24 +5,33 @@ import { type PrebookingField } from '@/core/settings/switchKeys';
  * to which wizard they belong.
  */
 export type WizardManner = {
-  /** Whether the URL can lead to bookings, units from the stock and fewer steps. Drafts can always be opened. */
+  /**
+   * Whether the URL can open the wizard for a booking or for a car from the stock, and with fewer steps. Drafts can
+   * always be opened.
+   */
   followsWayIn: boolean;
   /**
    * Fields that the wizard doesn't have, whatever the market's switches say. Without stock details, no steps are left
    * to the booking.
    */
   lacks: PrebookingField[];
-  /** Whether an edit also offers what the customer currently prefers, after the stored model */
+  /**
+   * Whether the models that the customer currently prefers are also offered when a stored sale is edited, after its own
+   * model
+   */
   offersPreferredInEdit: boolean;
-  /** The value of `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` with which an address starts with its lines */
+  /** The value that the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has if the address lines are shown first */
   startsWithLinesWhen: boolean;
-  /** Whether a line that was never filled in is sent as an empty text */
+  /** Whether an address line that was never filled in is sent as an empty text */
   sendsBlankLines: boolean;
-  /** Whether records number allied business by its kind, or by its place among the products on offer */
+  /**
+   * Whether the numbers in a record's field names for allied business (products sold with the vehicle) follow the kind
+   * of product, or its place among the products on offer
+   */
   alliedNumber: 'KIND' | 'PLACE';
-  /** Whether a product of the allied business keeps its comment when it is switched off */
+  /** Whether a product that is sold with the vehicle keeps its comment when it is switched off */
   keepsAlliedComment: boolean;
-  /** The value of an amount of allied business after it was cleared */
+  /** The amount of a product that is sold with the vehicle, after the user has cleared this amount */
   emptiedAlliedAmount: '0' | '';
   /** Whether the next follow-up can only be today until a delivery date is chosen */
   needsDeliveryBeforeFollowup: boolean;

@@ -7,7 +7,7 @@ type Ways = Pick<ReturnType<typeof createOpening>, 'filling'> & { submit: () => 
 
 const NOTICED_AFTER_MS = 300;
 
-/** Creates the actions that move between the steps. */
+/** Creates the actions that move between the steps of the wizard. */
 export function createPrebookingStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
   /**
    * Tells whether the current step is complete. If data that had failed to load arrives only now, returns false, so
@@ -26,7 +26,7 @@ export function createPrebookingStepper({ progress }: PrebookingSections, forms:
     return isSettled && isStillShown && validate();
   }
 
-  /** Goes on to the next step. The user can go back while this waits. */
+  /** Goes on to the next step. While this function waits for data, the user can still go back. */
   const goOn = singleFlight(async () => {
     const notice = setTimeout(() => progress.change({ isHeldUp: true }), NOTICED_AFTER_MS);
     const mayGoOn = await isDone().finally(() => {

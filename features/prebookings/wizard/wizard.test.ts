@@ -52,7 +52,7 @@ const unit: VehicleStockDetails = {
   vehicleStock: [],
 };
 
-test('the way in which the wizard was opened determines its data, its steps and its result', async () => {
+test('the URL of the pre-booking wizard determines its data, its steps and its result', async () => {
   await signIn();
   const told = (from: string, isEdit?: string) => {
     const { source, isEdit: isEdited, isBooking, steps, stockUnit } = resolveEntry({ from, isEdit }, unit);
@@ -76,14 +76,14 @@ test('the way in which the wizard was opened determines its data, its steps and 
   expect(told('constructor')).toEqual(told('ELSEWHERE'));
 });
 
-test('the market chooses the wizard’s steps, and all steps are shown if none would be left', async () => {
+test('the market’s settings determine the steps of the pre-booking wizard', async () => {
   await signIn({ PREBOOKING_STOCK_DETAILS: false, PREBOOKING_STEP_CONFIG: [3, 1, 12, 0, 5] });
   expect(resolveEntry({}, null).steps).toEqual([1, 3, 5]);
   await signIn({ PREBOOKING_STEP_CONFIG: [6, 8, 9] });
   expect(resolveEntry({ from: 'CREATE_BOOKING_FROM_ENQUIRY' }, null).steps).toHaveLength(9);
 });
 
-test('a pre-booking becomes a booking and keeps its other data, unless it was cancelled in the meantime', async () => {
+test('a pre-booking keeps its other data when it becomes a booking', async () => {
   const { records } = await signIn();
   const [prebooking] = records.prebookings.filter(({ status }) => status === Config.PREBOOKED_ID);
   if (!prebooking) throw new Error('The sample lacks a pre-booking');
@@ -117,7 +117,7 @@ test('a pre-booking becomes a booking and keeps its other data, unless it was ca
   expect(prebooking).toMatchObject({ status: Config.BOOKED_ID, pre_booking_amount: '8000000' });
 });
 
-test('editing a pre-booking keeps its outlet and clears the fields that the user has emptied', async () => {
+test('editing a pre-booking clears the fields that the user has emptied', async () => {
   const { records } = await signIn();
   const [stored] = records.prebookings;
   if (!stored) throw new Error('The sample lacks a pre-booking');
@@ -163,7 +163,7 @@ test('a draft is saved even if its optional signature can’t be uploaded', asyn
   expect(records.drafts.size).toBe(before + 1);
 });
 
-test('a code verifies only the contact to which it was sent', async () => {
+test('a code verifies only the email address or phone number to which it was sent', async () => {
   await signIn({ PREBOOKING_STOCK_DETAILS: false });
   const wizard = await open({ id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   const proof = () => wizard.forms[9].payload(() => undefined);

@@ -3,7 +3,10 @@ import { t } from '@/i18n/i18n';
 import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { useDefineTargets } from './DefineTargetProvider';
 
-/** Asks for confirmation, because the way in which a month's targets are set can't be changed later. */
+/**
+ * Asks the user to confirm how the month's targets are set (by model or for all models together), because this can't be
+ * changed later.
+ */
 export function ConfirmTargetSettingModalApproachModal() {
   const { flow, onClickActions } = useDefineTargets();
   const cancel = () => onClickActions('CANCEL_TARGET_SETTING_APPROACH');

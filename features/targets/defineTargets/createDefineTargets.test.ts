@@ -46,7 +46,7 @@ function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 
   });
 }
 
-test('a target that is split by percentage is saved once, with its final shares, and shown as a sum', async () => {
+test('a target that is split by percentage is saved once for each person and model', async () => {
   const { backend, screen, information, choose, saved } = await open();
   await choose(free, 3, 'BYU'); // this model doesn't count, because the target is then split over all models
   setByModel(screen, 1);
@@ -81,7 +81,7 @@ test('a target that is split by percentage is saved once, with its final shares,
   expect(information()).toMatchObject({ dateRange: monthOf(), memberValue: null });
 });
 
-test("targets of models that were removed again aren't saved", async () => {
+test('no targets are saved for models that the user has removed again', async () => {
   const { screen, choose, saved } = await open();
   await choose(free, 1, 'ARN', 'BYU');
   setByModel(screen, 0);
@@ -101,7 +101,7 @@ test("targets of models that were removed again aren't saved", async () => {
   expect(saved(free).map(target => target.model_code)).toEqual(['BYU']);
 });
 
-test('a month with saved targets keeps its way of setting them, which is loaded first if it is unknown', async () => {
+test('new targets must be set in the same way as the targets that the month already has', async () => {
   const { backend, screen, information, choose } = await open();
   await choose(lastMonth, 1, 'ARN');
   screen.onClickActions('SET_TARGET');
@@ -122,7 +122,7 @@ test('a month with saved targets keeps its way of setting them, which is loaded 
     [25, 20, 15, 12.5, 12.5, 10, 5, 0].map(String),
   );
 
-  // If the user looks at another screen meanwhile, the form stays as it was.
+  // If the month's saved targets are reloaded, for example after a visit to another screen, the form stays as it was.
   screen.onClickActions('SAVE_OVERALL_TARGET', values('7'));
   await screen.savedEnquiry.load();
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');

@@ -94,7 +94,7 @@ export function createDefineTargets() {
     );
   }
 
-  /** Starts only if the user has seen whether the month already has targets, and how they were set. */
+  /** Starts to set targets, but only if the user has seen whether the month already has some, and how they were set. */
   const onSetTargetClick = singleFlight(async () => {
     if (!(await set.canSetMonth()) || !validateSetTarget(targetInformation.read())) return;
     if (set.savedEnquiry.read().data?.length) actions.CONFIRM_TARGET_SETTING_APPROACH();
@@ -112,7 +112,8 @@ export function createDefineTargets() {
     if (result.error) return toast.error(result.message ?? t('common.errors.somethingWrong'));
     const { dateRange, memberValue, modelValue } = targets.targetInformation;
     flow.change({ screenType: 'VIEW_TARGET' });
-    // Leave out models that were chosen for another way of setting targets, because they would hide the new targets.
+    // If the new targets aren't for the chosen models, leave these models out, because filtering by them would hide the
+    // new targets.
     void view.showTargets({
       dateRange,
       memberValue,
@@ -180,7 +181,9 @@ export function createDefineTargets() {
     CLEAR_TARGET: () => set.startAnew(),
     SUBMIT_TARGET: () => void submitTargets(),
 
-    /** Takes over the month, the people and the models, but never the values. */
+    /**
+     * Opens the form with the month, the people and the models of the displayed targets, but never with their values.
+     */
     EDIT_TARGET() {
       const { dateRange, memberValue, modelValue } = view.viewTargetData.read();
       set.startAnew(dateRange);

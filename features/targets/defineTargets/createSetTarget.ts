@@ -14,7 +14,7 @@ type ModelWiseAction =
   | { type: 'ADD_TARGET_DATA'; value: ModelTargetEntry }
   | { type: 'CLEAR_TARGET_DATA' };
 
-/** Keeps one entry for each model. */
+/** Updates the targets by model. There is one entry for each model. */
 function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWiseAction) {
   switch (action.type) {
     case 'REPLACE_DATA':
@@ -29,7 +29,7 @@ function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWi
   }
 }
 
-/** Creates the state for the targets that are being set, and for those that their month already has. */
+/** Creates the state of the tab that sets targets: the new targets, and those that are already saved for the month. */
 export function createSetTarget() {
   const targetInformation = createScreenStore(
     targetInformationReducer,
@@ -37,8 +37,8 @@ export function createSetTarget() {
   );
   const targetData = createTargetData();
   /**
-   * What is typed for all models together. It counts only once it is saved, but isn't lost if a tap beside the sheet
-   * closes it.
+   * The target for all models together, while the user is typing it. It is used only once it is saved, but isn't lost
+   * if a tap beside the sheet closes the sheet.
    */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
@@ -46,16 +46,16 @@ export function createSetTarget() {
   const { read, change } = targetInformation;
 
   /**
-   * The targets that the month already has. They decide how further ones are set, so the form waits for them before it
-   * asks how.
+   * The targets that the month already has. New targets must be set in the same way (by model or for all models
+   * together), so the form waits for the saved targets before it lets the user choose.
    */
   const savedEnquiry = createResource(() => getSavedTargetData({ dateRange: read().dateRange }), {
     take: followMonth,
   });
 
   /**
-   * Adapts the form to the way in which the month's targets were set. If that hasn't changed since the previous load,
-   * the form stays as the user left it.
+   * Adapts the form to how the month's saved targets were set (by model or for all models together). If this hasn't
+   * changed since the previous load, the form stays as the user left it.
    */
   function followMonth(saved: TargetRecord[]): void {
     const { data: savedBefore } = savedEnquiry.read();
@@ -81,8 +81,8 @@ export function createSetTarget() {
     selectMonth: () => askForMonth(read().dateRange, onMonthChange),
 
     /**
-     * Tells whether the user has seen the month's saved targets. If they are loaded only now, the user must see them
-     * before setting new ones.
+     * Tells whether the user has seen the month's saved targets. If they are loaded only now, returns false, because
+     * the user must see them before setting new ones.
      */
     async canSetMonth(): Promise<boolean> {
       const isSeen = savedEnquiry.read().data !== undefined;
@@ -90,7 +90,10 @@ export function createSetTarget() {
       return isSeen;
     },
 
-    /** Clears everything that was chosen and entered, and loads the month that is set next. */
+    /**
+     * Clears everything that was chosen and entered, and loads the saved targets of the month for which targets are set
+     * next.
+     */
     startAnew(month?: Month) {
       change({ type: 'CLEAR_SELECTED_DATA' });
       targetData.change({ type: 'CLEAR_DATA' });

@@ -32,7 +32,9 @@ type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;
 
 type Found = {
   saved: TargetRecord[];
-  /** Everyone's targets in the month. Missing if it is already known how the month was set */
+  /**
+   * Everyone's targets in the month, which tell how targets were set in this month. Missing if this is already known
+   */
   ofMonth?: TargetRecord[];
 };
 
@@ -41,9 +43,12 @@ export function createViewTarget() {
   const viewTargetData = createSection(viewTargetDataReducer, generateInitialViewTargetData());
   const { read, change, write } = viewTargetData;
 
-  /** Whether it is known how the month's targets were set, which decides how they are shown */
+  /**
+   * Whether it is known how the month's targets were set (by model or for all models together). They are shown in the
+   * same way.
+   */
   let isMonthKnown = false;
-  /** Whether the chosen people and models count. They do so only after a tap on "Search". */
+  /** Whether the targets are filtered by the chosen people and models. That happens only after a tap on "Search". */
   let isNarrowed = false;
 
   async function fetchTargets(shown: Shown): Promise<ServiceResult<Found>> {

@@ -69,8 +69,8 @@ export const targetInformationReducer = fieldReducer<TargetInformation>()({
     Object.assign(next, nothingChosen());
   },
   /**
-   * Sets the form to the way in which the month's targets were set. Whatever the user has begun in another way starts
-   * anew.
+   * Adapts the form to how the month's saved targets were set. The form goes back to its first page, because the user
+   * may have begun to set targets in another way.
    */
   SAVED_ENQUIRY_CONFIGURATION(next, configuration: SavedEnquiryConfiguration) {
     const approach = configuration.isAbsoluteTarget ? ABSOLUTE_TARGET_ID : PERCETAGE_TARGET_ID;

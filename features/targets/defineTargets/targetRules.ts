@@ -33,7 +33,7 @@ const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelected
 export const validateModels = (information: TargetInformation) =>
   passes([[lacksModels(information), selectModel, 'modelValue']]);
 
-/** Returns the faults of a target. The messages name the model if several models are checked together. */
+/** Returns the validation errors of a target. The messages name the model if several models are checked together. */
 function targetFaults(targetData: TargetData | undefined, model?: string): Fault[] {
   if (!targetData) {
     const noTarget = 'defineTargets.errors.targetDataNotValid';

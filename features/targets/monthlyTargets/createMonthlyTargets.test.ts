@@ -18,7 +18,7 @@ async function open() {
   return { backend, screen, settled, people, aruna };
 }
 
-test('the form shows the target of the first chosen person, and can copy one from the previous month', async () => {
+test('a person’s target can be copied from the previous month', async () => {
   const { screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(2));
   expect([await settled(), toasts]).toEqual(['0', []]);
@@ -34,7 +34,7 @@ test('the form shows the target of the first chosen person, and can copy one fro
   expect(screen.choices.read()).toMatchObject({ isCopied: true, isCopyOpen: false });
 });
 
-test('one target is saved for each person and model, and a refused one stays in the form', async () => {
+test('one target is saved for each chosen person and model', async () => {
   const { backend, screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(3));
   screen.onModelChange(aruna);
@@ -50,7 +50,7 @@ test('one target is saved for each person and model, and a refused one stays in 
   expect(saved.map(target => target.enquiries_target)).toEqual([12, 12, 12]);
 });
 
-test('a target that is typed before all choices are made is kept', async () => {
+test('a target that is typed before the model is chosen isn’t lost', async () => {
   const { screen, settled, people, aruna } = await open();
   screen.onEmployeeChange(people(1));
   screen.targetData.change({ type: 'ENQUIRY', value: '12' });
@@ -60,7 +60,7 @@ test('a target that is typed before all choices are made is kept', async () => {
   expect(await settled()).toBe('12');
 });
 
-test("the target of the previously chosen person isn't saved for the next one, but newly typed figures are", async () => {
+test('the target of the previously chosen person isn’t saved for the next one', async () => {
   const { backend, screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;
   if (!first || !second) throw new Error('A team has two');
@@ -86,7 +86,7 @@ test("the target of the previously chosen person isn't saved for the next one, b
   expect(savedFor(second._id)).toMatchObject({ enquiries_target: 0, quotation_target: 7 });
 });
 
-test("figures that are typed while one person's target is loading aren't used for the next person", async () => {
+test('a target that is typed while one person’s saved target is loading isn’t used for the next person', async () => {
   const { screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;
   if (!first || !second) throw new Error('A team has two');

@@ -35,7 +35,8 @@ function isRefused(month: Month): boolean {
 async function fetchTargetOf(query: TargetQuery): Promise<ServiceResult<TargetData>> {
   const result = await fetchTarget(query);
   if (result.error || !result.data) return { ...result, data: undefined };
-  // Use only the first target. The sum of several would be saved for each of them.
+  // Use only the first target. The form saves the same target for each person and model, so a sum of several targets
+  // would be wrong.
   const [first] = result.data.data;
   return { ...result, data: convertSavedTargetDataToLocalDataStructure(first) };
 }
@@ -45,11 +46,11 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  /** False until somebody is chosen. What was typed before is meant for that person. */
+  /** False until the user has chosen a person. A target that was typed before is meant for this person. */
   let isSomeoneChosen = false;
   /**
-   * What the fields contained when the choice changed. If a field differs from it when the response arrives, it was
-   * typed for the new choice, and is kept.
+   * What the fields contained when another person or model was chosen. If a field has changed by the time the saved
+   * target arrives, the user has typed in it for the new choice, and its value is kept.
    */
   let heldBefore = targetData.read();
   const saved = createResource(fetchTargetOf, {
@@ -134,7 +135,8 @@ export function createMonthlyTargets() {
       ),
 
     /**
-     * When the box is ticked, opens the dialog that asks whose target to copy. The box stays off until that has worked.
+     * When the box is ticked, opens the dialog that asks whose target to copy. The box stays off until the target is
+     * copied.
      */
     onCopyBoxChange(isTicked: boolean) {
       if (!isTicked) change({ type: 'IS_COPIED', value: false });
@@ -150,8 +152,8 @@ export function createMonthlyTargets() {
     },
 
     /**
-     * Saves the target. If the saved one isn't loaded yet, loads it first instead, because the fields may still contain
-     * somebody else's figures, and the user must see the right ones before saving.
+     * Saves the target. If the stored target isn't loaded yet, only loads it: the fields may still show somebody else's
+     * target. The user then checks them and taps again.
      */
     async onSubmitClick() {
       if (!validateForm(read())) return;

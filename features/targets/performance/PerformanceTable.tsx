@@ -41,7 +41,8 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   const isFocused = useIsFocused();
   return (
     <Pressable
-      // Disabled while the list is open, because a second tap would open a second list over the first.
+      // Disabled while the list that a row opens is in view, because a second tap would open a second list over the
+      // first.
       disabled={!opensList(key) || !isFocused}
       onPress={() => onPressPerformance(key)}
       style={styles.row}

@@ -29,13 +29,14 @@ export function ViewPerformance() {
   const [performance] = useState(createPerformance);
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  /** Whether anything has been loaded at all, and whether it was during this visit */
+  /** Whether the screen's data has ever been loaded, and whether it was loaded during this visit */
   const loaded = useRef({ ever: false, now: false });
   useEffect(() => {
     const noNetwork = t('noInternet.placeholders.connectToInternet');
     if (!isFocused) loaded.current.now = false;
     else if (isInternetAvailable || !loaded.current.ever) {
-      // If only the network has returned, keep the choices. They start anew when the user comes back to the screen.
+      // If only the network connection has returned, keep what the user has chosen. The choices are cleared when the
+      // user comes back to the screen.
       void (loaded.current.now ? performance.refresh() : performance.fetchInitialData());
       loaded.current = { ever: true, now: true };
       toast.dismiss(noNetwork);
@@ -76,7 +77,7 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
   const choosesSeveral = isOn('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
   const choosesSeveralModels = !isOn('DMS');
   const hasModels = isOn('DEFINE_TARGETS_V2')
-    ? // Keep the field visible while a chosen model narrows the figures.
+    ? // Keep the model field visible while the numbers are filtered by a model.
       savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length
     : isOn('MODEL_WISE_TARGET');
   return (

@@ -9,7 +9,7 @@ import { type LeadListPayload } from '@/services/zep/leadRecords';
 
 type Key = Measure['key'];
 
-/** Figures that are counted from leads. `listed` is the filter with which the list of leads shows the same ones. */
+/** Numbers that are counted from leads. `listed` is the filter with which the list of leads shows the counted leads. */
 const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListFilter }>> = {
   enquiries: { counted: {}, listed: {} },
   quotation: { counted: { is_quotation_done: 1 }, listed: { is_quotation_done: ['1'] } },
@@ -21,7 +21,7 @@ const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListF
   delivery: { counted: { status: [Config.DELIVERED] }, listed: { status: [Config.DELIVERED] } },
 };
 
-/** Figures from the dealer management system. The value of accessories is the total for all cars. */
+/** Numbers from the dealer management system. The value of accessories is the total for all cars. */
 const salesFigures = {
   grossBooking: 'grossBooking',
   netBooking: 'netBooking',
@@ -33,7 +33,7 @@ export type SalesKey = keyof typeof salesFigures;
 
 export const isSalesFigure = (key: Key): key is SalesKey => key in salesFigures;
 
-/** Returns one sales figure for each member. */
+/** Returns the same sales number for each member of the team. */
 export const salesOf = (key: SalesKey, answers: ServiceResult<DmsKpiTotals>[]) =>
   answers.map(answer => readableValue(answer, totals => totals?.[salesFigures[key]]));
 

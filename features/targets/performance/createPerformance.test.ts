@@ -26,7 +26,7 @@ async function open() {
   return { backend, performance, ...performance };
 }
 
-test("every choice narrows all figures, and the members' figures add up to those of the whole team", async () => {
+test('the numbers of all members add up to those of the whole team', async () => {
   const { performance, onTeamLeadOrSalesExecutiveChange, onMonthChange, onClear } = await open();
   const all = await settled(performance);
   expect(all.achieved).toMatchObject({ grossBooking: 12, booking: 16 });
@@ -53,7 +53,7 @@ test("every choice narrows all figures, and the members' figures add up to those
   expect((await settled(performance)).achieved).toEqual(all.achieved);
 });
 
-test("a month's target that fails to load is 0 and marked as failed, and a late response for another month is ignored", async () => {
+test('a month’s target that fails to load is shown as 0 and marked as failed', async () => {
   const { backend, performance, figures, refresh, onMonthChange } = await open();
   await settled(performance);
   backend.faults.add({ path: '/zep-enquiry/v1/target/get-target', status: 500, times: 1 });
@@ -72,7 +72,7 @@ test("a month's target that fails to load is 0 and marked as failed, and a late 
   expect((await settled(performance)).target.enquiries).toBe(0);
 });
 
-test("figures of the whole team are marked as failed while its members can't be loaded", async () => {
+test('the whole team’s numbers are marked as failed while the list of its members can’t be loaded', async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/masters/employees', status: 500, times: 3 });
   const performance = createPerformance();

@@ -59,7 +59,7 @@ export function createPerformance() {
           change({ type: 'MEMBER_LIST', value }),
         ),
     ]);
-  /** The list of members, created again for each visit. */
+  /** The members of the user's team. This list is created again for each visit. */
   let members = openMembers();
   const models = createFormLists([
     reportError =>
@@ -69,8 +69,8 @@ export function createPerformance() {
   ]);
 
   /**
-   * Loads figures about the chosen members. If nobody is chosen, the whole team must be loaded first, otherwise the
-   * figures would be about only some of them, or about nobody in particular.
+   * Loads numbers about the chosen members. If nobody is chosen, they are about the whole team. The list of its members
+   * must then be loaded first, otherwise the numbers would be about only some of them, or about nobody in particular.
    */
   async function aboutMembers<Data>(ask: () => Promise<ServiceResult<Data>>): Promise<ServiceResult<Data>> {
     const areChosen = getValueFrmMultiSelectList(read().memberValue, '_id').length > 0;
@@ -89,7 +89,10 @@ export function createPerformance() {
     );
   }
 
-  /** Loads the sales of each member with a separate request. If some requests fail, the others still count. */
+  /**
+   * Loads the sales of each member with a separate request. If some requests fail, the sales of the other members are
+   * still shown.
+   */
   function getDMSAchieved() {
     const sales = aboutMembers(async () => {
       const asked = read();
@@ -124,7 +127,10 @@ export function createPerformance() {
     return Promise.all([...counted.map(({ key }) => loadCount(key)), getDMSAchieved()]);
   };
 
-  /** Whether it is known how the targets of the shown month were set. That decides whether models can be chosen. */
+  /**
+   * Whether it is known how the targets of the shown month were set. Models can be chosen only if targets were set by
+   * model.
+   */
   let isMonthKnown = false;
   /**
    * Whether the request for targets names all members. Without a choice, the service returns the targets of everybody
@@ -149,7 +155,7 @@ export function createPerformance() {
       () => change({ type: 'TARGET', value: noFigures() }),
     );
 
-  /** Marks all figures as outdated, which greys them out until the new ones are loaded. */
+  /** Marks all numbers as outdated, which greys them out until the new ones are loaded. */
   const invalidateAll = () => figures.invalidate('target', ...shownMeasures().map(({ key }) => key));
 
   function fetchTargetAndAchievedDataWhenChanged() {
@@ -157,7 +163,7 @@ export function createPerformance() {
     return Promise.all([getAcheivedData(), getTargetData()]);
   }
 
-  /** Clears the choices and the figures, and loads the figures of the same month. */
+  /** Clears the choices and the numbers, and loads the numbers of the same month. */
   async function fetchInitialData() {
     change({ type: 'CLEAR_CHOICES' });
     change({ type: 'CLEAR_FIGURES' });
@@ -175,7 +181,9 @@ export function createPerformance() {
     models,
     fetchInitialData,
 
-    /** Reloads the figures, and loads lists that a lost connection has kept from loading. */
+    /**
+     * Reloads the numbers, and loads lists that couldn't be loaded before, for example without a network connection.
+     */
     refresh: () => Promise.all([models.requireData(), fetchTargetAndAchievedDataWhenChanged()]),
 
     onMonthChange(month: Month) {
@@ -203,7 +211,7 @@ export function createPerformance() {
       void fetchTargetAndAchievedDataWhenChanged();
     },
 
-    /** Opens the list of what a figure counts. There is none for sales. */
+    /** Opens the list of the enquiries or pre-bookings that a number counts. Sales have no such list. */
     onPressPerformance(key: Measure['key']) {
       const filter = generateListFilter(read());
       const { month } = read();

@@ -11,7 +11,7 @@ import { type PerformanceState } from './performanceState';
 
 const ownerIds = (codes: string[]) => concatenateOutletWithUserNameList(currentOutletId(), codes);
 
-/** Returns the employee codes of the people whose figures are shown: the chosen ones, or everyone. */
+/** Returns the employee codes of the people whose numbers are shown: the chosen ones, or everyone. */
 export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState): string[] {
   const chosen = getValueFrmMultiSelectList(memberValue, '_id');
   return chosen.length > 0 ? chosen : memberList.map(({ _id }) => _id);
@@ -20,8 +20,8 @@ export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState
 const modelCodes = ({ modelValue }: PerformanceState) => getValueFrmMultiSelectList(modelValue, '_id');
 
 /**
- * Returns the request for targets. If nobody is chosen, the service returns those of everyone under the user, unless
- * `namesEveryone` lists all of them by id.
+ * Returns the request for targets. If nobody is chosen, the service returns the targets of everyone under the user,
+ * unless `namesEveryone` lists all of them by id.
  */
 export function generateTargetPayload(state: PerformanceState, namesEveryone: boolean): TargetQuery {
   const named = namesEveryone
@@ -35,7 +35,7 @@ export function generateTargetPayload(state: PerformanceState, namesEveryone: bo
   };
 }
 
-/** Returns the filter for the counts of leads, and for the lists behind them. */
+/** Returns the filter for counting leads, and for the lists of the counted leads. */
 export function generateListFilter(state: PerformanceState): ListFilter {
   const filter: ListFilter = {};
   const owners = ownerIds(getSelectedUserIDs(state));
@@ -47,7 +47,7 @@ export function generateListFilter(state: PerformanceState): ListFilter {
 
 export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
   ...state.month,
-  owner_id: [], // matches no leads if there is nobody to count for
+  owner_id: [], // without any team members, this matches no leads
   ...generateListFilter(state),
 });
 

@@ -11,7 +11,7 @@ export type PerformanceState = {
   month: Month;
   /** People, identified by their employee codes */
   memberList: Employee[];
-  /** If nobody is chosen, the figures are about everyone in the list. */
+  /** If nobody is chosen, the numbers are about everyone in the list. */
   memberValue: SelectionValue<Employee> | undefined;
   modelList: VehicleModel[];
   modelValue: SelectionValue<VehicleModel> | undefined;

@@ -8,8 +8,8 @@ import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
 /**
- * Shared by all openings of this dialog, because it closes before the request is sent. This way, a success dismisses
- * the error message of an earlier attempt.
+ * Created only once instead of each time the dialog opens, because the dialog closes before the request is sent. This
+ * way, a successful attempt dismisses the error message of an earlier one.
  */
 const once = submissionOfAny();
 

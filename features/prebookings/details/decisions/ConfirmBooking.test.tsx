@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { ConfirmBooking } from './ConfirmBooking';
 
-test('a refused confirmation keeps the dialog open, unless a colleague was faster', async () => {
+test('the dialog that confirms a pre-booking stays open if the confirmation is refused', async () => {
   await configure();
   let status = 'prebooked';
   answer(({ path }) =>

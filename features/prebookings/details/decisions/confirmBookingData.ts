@@ -24,7 +24,7 @@ export const initialConfirmBookingData: ConfirmBookingData = {
 
 export const confirmBookingDataReducer = fieldReducer<ConfirmBookingData>()({});
 
-/** Returns what is missing. A required VIN is missing even if its field is hidden. */
+/** Returns the validation errors of the dialog. A required VIN is reported as missing even if its field is hidden. */
 export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[] => [
   [
     isRequired('CONFIRM_PREBOOKING_VIN_NO') && !vinNumber.trim(),

@@ -10,7 +10,8 @@ import { submission } from '@/widgets/form/submission';
 const PDF_START = 'JVBERi';
 
 /**
- * Downloads the invoice or the contract of a sale. The app is no longer blocked while the user picks a folder for it.
+ * Downloads the invoice or the contract of a sale. The app is blocked only during the download, not while the user
+ * picks a folder for the file.
  */
 export const downloadPrebookingDocument = submission(
   async ({ _id: id, first_name, model }: PrebookingRecord, type: 'invoice' | 'contract') => {

@@ -13,8 +13,8 @@ import { type PrebookingOption } from './saleOptionEntries';
 type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
 /**
- * Creates the function that carries out a menu entry. It checks nothing, because the menu offers only what the record
- * allows.
+ * Creates the function that carries out an entry of the sale's menu. It checks nothing, because the menu offers only
+ * entries that the record allows.
  */
 export function createSaleOptionDispatch(
   record: Resource<PrebookingRecord>,

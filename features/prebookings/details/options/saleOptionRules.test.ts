@@ -52,7 +52,7 @@ test.each([
   [PREBOOKING_CONFIRMED_ID, confirmed, ['cold'], true],
   [PREBOOKING_CONFIRMED_ID, [], ['hot'], false],
 ])(
-  'a pre-booking in status %s can be cancelled as configured (locked: %j, for enquiries in %j)',
+  "the market's settings decide whether a pre-booking in status %s can be cancelled (locked statuses: %j, of its enquiry: %j)",
   async (status, own, enquiries, isAllowed) => {
     await configure({
       PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('only a pre-booking that isn’t confirmed or sold yet can be confirmed', () => {
+test('a pre-booking can’t be confirmed again once it is confirmed or sold', () => {
   const offered = [PREBOOKED_ID, PREBOOKING_CONFIRMED_ID, BOOKED_ID, INVOICE_ID, DELIVERED].filter(status =>
     mayBeConfirmed({ prebookingDetails: { _id: '1', status } }),
   );

@@ -9,7 +9,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type DetailRow } from '@/widgets/cards/DetailBox';
 import { type ShownValue } from '@/widgets/values/shownValue';
 
-/** The rows of a section. A row is false if a switch or the record leaves it out. */
+/** The rows of a section. A row is false if a switch hides it or if it doesn't apply to the record. */
 type Rows = (DetailRow | false)[];
 
 export type DetailSection = {
@@ -76,7 +76,10 @@ export const reservationSection: DetailSection = {
   ],
 };
 
-/** The rows are in the market's order, but the record's field names number them by their fixed positions. */
+/**
+ * The products that the customer buys with the vehicle, such as an insurance. The rows are in the order of the market's
+ * settings, but the numbers in the record's field names follow a fixed order.
+ */
 export const alliedBusinessSection: DetailSection = {
   title: 'preBookingDetails.headings.alliedBusiness',
   switch: 'PREBOOKING_DETAILS_ALLIED_BUSINESS_DETAILS_SECTION',

@@ -60,7 +60,7 @@ export async function openWizard(
     price().basePrice > 0 && wizard.progress.read().source?.record?.totalPrice !== undefined;
   const hasDelivery = () => !addressInformation.read().isSameAsBillingAddress;
 
-  /** Chooses a unit from the stock. If the form offers units, it can't be completed without one. */
+  /** Chooses a car from the stock. If the form offers cars from the stock, it can't be completed without one. */
   async function chooseUnit(random: Random): Promise<boolean> {
     if (!isShown('STOCK_DETAILS')) return false;
     await quiet();
@@ -173,7 +173,8 @@ export async function openWizard(
         sold: {
           currency: idOf(price().currencyValue),
           ...saidPrice(),
-          // If the sale has never had any rows, leave them out, because they are added with its booking.
+          // If the sale has never had taxes, charges or discounts, leave them out, because they are added when it is
+          // booked.
           ...(areRowsAgreed() &&
             Object.fromEntries(priceSections.map(({ applied }) => [applied, rowsSay(applied)]))),
         },
@@ -200,7 +201,8 @@ export async function openWizard(
     },
     async save() {
       if (isKeptAsDraft) return wizard.onSaveAsDraftClick();
-      // As in the app, these steps must be complete before the form is sent. Wait for their data first.
+      // As in the app, the vehicle and pricing steps must be complete before the form is sent. Wait for their data
+      // first.
       await wizard.areSettled();
       const isPassed = ([Step.VEHICLE, Step.PRICING] as const).every(
         step => !entry.steps.includes(step) || wizard.forms[step].validate(),

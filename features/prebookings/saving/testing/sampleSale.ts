@@ -20,8 +20,8 @@ const sold = [
 ];
 
 /**
- * Returns the fields that forms fill in, in groups. A record without a price gets one as soon as possible, so its price
- * fields are left out.
+ * Returns the fields that forms fill in. Fields that only make sense together, such as those of an address, form one
+ * group. A record without a price gets one as soon as possible, so its price fields are left out.
  */
 export function fieldGroupsOf(record: object): FieldGroups {
   const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};
@@ -42,8 +42,8 @@ export function sell(record: object, vehicle: PrebookingFields) {
 }
 
 /**
- * Returns a vehicle with its price, and with numbers that contain its codes. Only an agreed price has taxes, charges
- * and discounts.
+ * Returns a vehicle with its price, and with a VIN and an SNP that contain the vehicle's codes. Only an agreed price
+ * has taxes, charges and discounts.
  */
 export function sampleVehicle(
   { variants, models }: Catalogue,
@@ -112,8 +112,8 @@ export function sampleVehicle(
 const vehicleOf = ({ variant_code, color_code }: PrebookingFields) => `${variant_code} ${color_code}`;
 
 /**
- * Returns a fault if the sale has a wrong price. It may have no price yet. An agreed price may differ from the list
- * price, as long as the vehicle is the same.
+ * Returns an error text if the sale has a wrong price. A sale may have no price yet. An agreed price may differ from
+ * the list price, as long as the vehicle is the same.
  */
 function faultOfPrice(sale: PrebookingFields, before: PrebookingFields, { variants }: Catalogue) {
   const { color_code: color, vehicle_sale_type_id: salesType = '' } = sale;
@@ -138,7 +138,7 @@ function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: Pr
   const expected = { totalPriceWithoutTax: withoutTax, totalPrice: withoutTax + tax, roadTax: tax };
   return (['totalPriceWithoutTax', 'totalPrice', 'roadTax'] as const).map(name => {
     const total = totals[name] ?? expected[name];
-    // Small differences are allowed, because the rows are rounded.
+    // Small differences are allowed, because the single amounts are rounded.
     return (
       Math.abs(Number(total) - expected[name]) > 3 &&
       `${name} is ${total}, its rows come to ${expected[name]}`
@@ -147,14 +147,15 @@ function faultsOfTotals({ base_price, taxes, charges, discounts, ...totals }: Pr
 }
 
 /**
- * Returns a fault if the sale has the numbers of another vehicle. A number must contain the codes of its vehicle, or
- * belong to a unit in stock.
+ * Returns an error text if the sale has the VIN or the SNP of another vehicle. Both must contain the codes of their
+ * vehicle, or belong to a car in the stock.
  */
 function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
   const vehicle = vehicleOf(sale);
   const others = [sale.snp_order_number, ...(sale.vin_number_data ?? [])].filter(number => {
     if (!number || number.endsWith(vehicle)) return false;
-    // A draft may contain a unit while its variant or colour isn't chosen, because the user is changing it.
+    // A draft may contain a car from the stock while its variant or colour isn't chosen, because the user is changing
+    // it.
     const { variant_code, color_code } = sale;
     return !units.some(
       ({ vin, snp, variantCode, colorCode }) =>

@@ -29,7 +29,7 @@ type AddressLinesProps = {
   address: AddressForm;
   searchTestID?: string;
   idPrefix?: string;
-  /** The value of `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` with which the lines come first */
+  /** The value that the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has if the address lines are shown first */
   startsWithLinesWhen?: boolean;
 };
 

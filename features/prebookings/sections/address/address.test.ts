@@ -86,7 +86,7 @@ test('documents aren’t sent with another person’s address', async () => {
   expect(await apart.saved()).toEqual([billing, billing]);
 });
 
-test('a cleared address line is removed, and a new picture replaces the stored one', async () => {
+test('a cleared address line and a replaced picture are saved', async () => {
   const { saved, files, billingAddress, onAddressInformationChange } = await openEdit({
     address: [billing, billing],
     isSameAsBillingAddress: true,

@@ -6,7 +6,7 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentOf, shownDocuments } from './documents';
 
-/** Distinguishes the fields of the two addresses. */
+/** Prefixes of field names in validation errors, so that the same field has a different name in each address. */
 const idPrefix = { billing: '', shipping: 'shipping-' };
 
 function lineFaults(address: BillAndDelivery, of: AddressKind): Fault[] {

@@ -14,7 +14,7 @@ import { generateAddressInformationPayload, storedNames } from './addressRecord'
 import { validateAddressInformation } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
 
-/** Creates the address step and the actions of its fields. */
+/** Creates the address step of the pre-booking wizard, with the actions of its fields. */
 export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
   const { read, change, write } = addressInformation;
   const { fields } = entry;

@@ -41,7 +41,8 @@ function Product({ index }: { index: number }) {
   const { isShown, isRequired } = entry.fields;
   const { keepsAlliedComment, emptiedAlliedAmount } = entry.manner;
   /**
-   * Hidden fields keep their value when the switch is tapped, otherwise an accidental tap would clear them unnoticed.
+   * When a product is switched on or off, its hidden fields keep their values, otherwise an accidental tap would clear
+   * them unnoticed.
    */
   const kept = {
     keepsAmount: !isShown('ALLIED_BUSINESS_AMOUNT'),

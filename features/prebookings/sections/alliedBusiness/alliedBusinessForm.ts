@@ -19,7 +19,7 @@ const fieldsOf = (
   [`allied_business_${id}_review` as const]: ((isTaken || keepsAlliedComment) && review) || NOTHING,
 });
 
-/** Creates the step for allied business, and the actions of its fields. */
+/** Creates the wizard step for allied business (products sold with the vehicle), and the actions of its fields. */
 export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: PrebookingSections) {
   const { read, change } = alliedBusinessDetails;
   const { isRequired } = entry.fields;

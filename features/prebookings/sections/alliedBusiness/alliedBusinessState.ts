@@ -39,7 +39,7 @@ const titles = [
 
 const notTaken = { isCheckedToggle: false, value: '', review: '' };
 
-/** Returns the products on offer, in the market's order. */
+/** Returns the products on offer, in the order of the market's settings. */
 export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNumber']): AlliedBusinessRow[] =>
   kinds.map((key, place) => {
     const kind = Config.ALLIED_BUSINESS_DATA.indexOf(key);

@@ -13,13 +13,16 @@ import {
   prefillBookingPaymentDataFromPrebookingDetails,
 } from './bookingPaymentRecord';
 
-/** Tells whether the booking payment step shows the delivery date. Only bookings can have it there. */
+/**
+ * Tells whether the booking payment step shows the delivery date. Only the wizard for a booking can show it in this
+ * step.
+ */
 export const hasDeliveryDate = ({ isBooking, fields }: PrebookingEntry) =>
   isBooking &&
   fields.isShown('TENTATIVE_DELIVERY_DATE') &&
   fields.isShown('TENTATIVE_DATE_ON_BOOKING_DETAILS');
 
-/** Creates the step for the booking payment and the actions of its fields. */
+/** Creates the booking payment step of the pre-booking wizard, with the actions of its fields. */
 export function createBookingPaymentForm(sections: PrebookingSections) {
   const { entry, offer, bookingPaymentData, followupInformation } = sections;
   const { read, change, write } = bookingPaymentData;

@@ -63,7 +63,7 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
   expect(dismissed).toEqual(error ? [] : ['what-the-form-lacks']);
 });
 
-test('a company is sent without a person’s fields, and a fleet without either kind', () => {
+test('only the fields for the chosen type of customer are sent', () => {
   const sent = (customerTypeValue: SelectionValue | null) =>
     asPrebookingFields(
       generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules()),

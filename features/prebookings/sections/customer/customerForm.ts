@@ -12,7 +12,7 @@ import {
   prefillCustomerDetailsFromPrebookingDetails,
 } from './storedCustomer';
 
-/** Creates the customer step and the actions of its fields. */
+/** Creates the customer step of the pre-booking wizard, with the actions of its fields. */
 export function createCustomerForm({ entry, offer, customerInformation }: PrebookingSections) {
   const { read, change, write } = customerInformation;
 

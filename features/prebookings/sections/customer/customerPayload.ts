@@ -6,7 +6,10 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type CustomerInformationType } from './customerState';
 
-/** Returns the customer step's fields for the request: either the company's or the person's. The others are cleared. */
+/**
+ * Returns the customer step's fields for the request: those of a company or those of a person. The other fields are
+ * cleared.
+ */
 export function generateCustomerDetailsPayload(
   customer: CustomerInformationType,
   { isShown, valueOf }: FieldRules,

@@ -13,7 +13,7 @@ import { verificationOf } from './confirmation';
 /** The last step, in which the customer confirms the pre-booking and signs it. */
 export function Finalize() {
   const { entry, isCodeNeeded } = useCreatePrebooking();
-  // Decided only once, so that the verification doesn't disappear while the user is typing in it.
+  // Decide only once whether a code is needed, so that the field doesn't disappear while the user is typing in it.
   const [isCodeAsked] = useState(isCodeNeeded);
   const { isShown } = entry.fields;
   return (

@@ -15,7 +15,7 @@ type Customer = Pick<CustomerInformationType, 'email' | 'mobileNumber'>;
 export const contactOf = (customer: Customer, channel: Channel) =>
   channel === 'EMAIL' ? customer.email : customer.mobileNumber;
 
-/** Returns the verification of a contact, unless the contact or the customer has changed since then. */
+/** Returns the verification of an email address or phone number, unless it or the customer has changed since then. */
 export function verificationOf(
   { verifications }: FinalizeDataType,
   customer: Customer,
@@ -33,8 +33,8 @@ export function createConfirmation(sections: PrebookingSections) {
   const comparedSteps = [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE];
 
   /**
-   * Tells whether the customer is the one on file. Never true for a draft, whose customer hasn't confirmed anything
-   * yet, or if one of the compared steps is missing.
+   * Tells whether the form still contains the customer's stored data. Never true for a draft, whose customer hasn't
+   * confirmed anything yet, or if one of the compared steps is missing.
    */
   function isOnFile(): boolean {
     const { source } = progress.read();
@@ -53,7 +53,10 @@ export function createConfirmation(sections: PrebookingSections) {
   return {
     isCodeNeeded: () => entry.fields.isShown('OTP_VERIFICATION') && !isOnFile(),
 
-    /** Returns the customer's data without their contacts, because each contact is confirmed with its own code. */
+    /**
+     * Returns the customer's data without email address and phone number, because each of them is confirmed with its
+     * own code.
+     */
     personOf() {
       const {
         email: _,

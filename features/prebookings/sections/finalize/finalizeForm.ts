@@ -12,7 +12,10 @@ import { contactOf, createConfirmation, verificationOf } from './confirmation';
 import { finalizeValidation } from './finalizeRules';
 import { type Channel } from './finalizeState';
 
-/** Creates the last step, in which the customer confirms and signs, and the actions of its fields. */
+/**
+ * Creates the last step of the pre-booking wizard, in which the customer confirms and signs, with the actions of its
+ * fields.
+ */
 export function createFinalizeForm(sections: PrebookingSections) {
   const { entry, progress, customerInformation, finalizeData } = sections;
   const { read, change } = finalizeData;
@@ -39,7 +42,8 @@ export function createFinalizeForm(sections: PrebookingSections) {
   }
 
   /**
-   * Returns the code and the contact that it has verified. If both contacts are verified, the email address is used.
+   * Returns the code, and the email address or phone number that was verified with it. If both are verified, the email
+   * address is used.
    */
   function confirmation() {
     if (!isCodeNeeded()) return {};

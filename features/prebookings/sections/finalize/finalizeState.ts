@@ -3,10 +3,13 @@ import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 
 export type Channel = 'EMAIL' | 'PHONE';
 
-/** A correct code. It is valid only for the contact and the person to whom it was sent. */
+/**
+ * A correctly entered code. It is valid only for the email address or phone number, and for the person, to which it was
+ * sent.
+ */
 export type Verification = { contact: string; person: string; code: string };
 
-/** The content of the last step, which proves that the customer has agreed. */
+/** The content of the wizard's last step, which proves that the customer has agreed. */
 export type FinalizeDataType = {
   verifications: Partial<Record<Channel, Verification>>;
   /** Whether the last code was sent by email or to the phone */

@@ -10,8 +10,8 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { TentativeDeliveryDate } from './TentativeDeliveryDate';
 
 /**
- * The follow-up step, with the delivery date and the next planned contact. When a stored pre-booking is edited, the
- * planned contact can't be changed.
+ * The follow-up step, with the delivery date and the plan for the next follow-up. When a stored pre-booking is edited,
+ * this plan can't be changed.
  */
 export function FollowupInformation() {
   const { entry, forms, followupInformation, onFollowupInformationChange, onNextFollowupDateTimeClick } =

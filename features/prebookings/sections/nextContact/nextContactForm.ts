@@ -15,7 +15,7 @@ import { generateFollowupInformationPayload } from './nextContactPayload';
 import { validateFollowupInformation } from './nextContactRules';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedNextContact';
 
-/** Creates the follow-up step and the actions of its fields. */
+/** Creates the follow-up step of the pre-booking wizard, with the actions of its fields. */
 export function createNextContactForm({ entry, progress, offer, followupInformation }: PrebookingSections) {
   const { read, change, write } = followupInformation;
 

@@ -4,8 +4,8 @@ import { type FollowupInformationType } from '@/features/prebookings/sections/ne
 import { type Fault, passes } from '@/widgets/form/passes';
 
 /**
- * Returns the fault of a missing delivery date. Two steps can have this field, and each requires it only if it shows
- * it.
+ * Returns the validation error for a missing delivery date. Two steps can contain this field, and each step requires
+ * the date only if it shows the field.
  */
 export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): Fault => [
   isShownHere && !date,
@@ -14,8 +14,8 @@ export const faultOfDeliveryDate = (isShownHere: boolean, date: string | null): 
 ];
 
 /**
- * Tells whether the step may be left. For a stored pre-booking, only the delivery date is checked, because nothing else
- * can be changed here.
+ * Tells whether the follow-up step may be left. For a stored pre-booking, only the delivery date is checked, because
+ * nothing else can be changed in this step.
  */
 export function validateFollowupInformation(
   followup: FollowupInformationType,

@@ -3,8 +3,8 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /**
- * The content of the follow-up step: the delivery date and the next planned contact. A list is undefined while it is
- * loading.
+ * The content of the follow-up step: the delivery date and the plan for the next follow-up. A list is undefined while
+ * it is loading.
  */
 export type FollowupInformationType = {
   /** "YYYY-MM-DD". The booking's payment step shows the same date. */

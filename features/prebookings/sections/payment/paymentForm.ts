@@ -12,7 +12,7 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { generatePaymentDetailsPayload, preFillPaymentDetailsFromPrebookingDetails } from './paymentRecord';
 import { isFinanced, isLeased, modesAfterTap } from './paymentState';
 
-/** Creates the payment step and the actions of its fields. */
+/** Creates the payment step of the pre-booking wizard, with the actions of its fields. */
 export function createPaymentForm({ entry, offer, paymentDetails }: PrebookingSections) {
   const { read, change, write } = paymentDetails;
   const { isRequired } = entry.fields;

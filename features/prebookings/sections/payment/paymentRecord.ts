@@ -6,7 +6,7 @@ import { storedCurrency } from '@/features/pricing/currencies';
 import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isFinanced, isLeased, type PaymentDetailsType } from './paymentState';
 
-// Two modes are stored as one: their ids joined by "0", which no id contains, and their names by a plus.
+// Two payment modes are stored as one: their ids joined by "0", which no id contains, and their names by a plus.
 const BETWEEN_IDS = '0';
 const BETWEEN_NAMES = ' + ';
 

@@ -46,7 +46,7 @@ const rowIds = ({ taxes = [], charges = [], discounts = [] }: PrebookingFields =
   [taxes, charges, discounts].map(rows => rows.map(({ id }) => id).join());
 
 test.each<[WizardKind]>([['NEWER'], ['OLDER']])(
-  'a draft without its taxes gets them when the %s wizard turns it into a pre-booking',
+  'a draft without taxes gets them when the %s wizard turns it into a pre-booking',
   async kind => {
     const { open, refuse, relent, lastDraft, made, quiet } = await start('general', withRows);
     const first = await open(fromLead, kind);
@@ -99,7 +99,7 @@ test('a pre-booking without a price gets one with taxes and charges when it is b
 describe('if no step shows the price', () => {
   const hidden = { PREBOOKING_STOCK_DETAILS: true };
 
-  test('a sales type without a price clears the totals', async () => {
+  test('choosing a sales type without a price clears the totals of a pre-booking', async () => {
     const { open, records, stored, quiet } = await start('sales', hidden);
     const variant = records.catalogue.variants.find(({ code }) => code === stored.variant_code);
     // The back end subtracts 4,000,000 from the price for fleets, so their price becomes 0.

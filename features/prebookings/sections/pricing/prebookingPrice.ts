@@ -10,9 +10,9 @@ import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
- * Returns the price that is stored in a record. An edited sale keeps it unchanged. A new booking takes it over from the
- * pre-booking only if that has taxes, charges or discounts, or a total, which it also has after all of them were
- * removed. Otherwise the booking gets a new price.
+ * Returns the price that is stored in a record. An edited sale keeps it unchanged. A new booking takes over the price
+ * of the pre-booking only if the pre-booking has taxes, charges or discounts, or a total, which stays even after all of
+ * them were removed. Otherwise the booking gets a new price.
  */
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
@@ -45,8 +45,8 @@ export function createPrebookingPrice(sections: PrebookingSections) {
   const storedRecord = () => progress.read().source?.record;
 
   /**
-   * Tells whether a step sends the price. If none shows it, a stored price must still be updated when the vehicle
-   * changes.
+   * Tells whether a step sends the price. If no step shows the price, a stored one must still be updated when the
+   * vehicle changes.
    */
   const isSent = () =>
     showsRows ||

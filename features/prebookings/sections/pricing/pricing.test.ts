@@ -26,7 +26,7 @@ const lists = {
   discountList: [master('OFF', 5)],
 };
 
-test('a stored price is restored as it was saved, and sent in the base currency', async () => {
+test('the stored price of a pre-booking is restored as it was saved', async () => {
   await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true, PREBOOKING_PRICING_CURRENCY: true });
   const saved = {
     taxes: [
@@ -57,7 +57,7 @@ test('a stored price is restored as it was saved, and sent in the base currency'
         definedBy: 'TVQ',
         actual_value: 10,
       },
-      // This tax's master no longer exists, so it is sent as it was stored.
+      // The back end's list of taxes no longer contains this tax, so it is sent as it was stored.
       saved.taxes[1],
     ],
     charges: [],
@@ -69,7 +69,7 @@ test('a stored price is restored as it was saved, and sent in the base currency'
   });
 });
 
-test('a stored tax, charge or discount is restored even if it or its master is incomplete', () => {
+test('a stored tax, charge or discount is restored even if its data is incomplete', () => {
   const [vat] = lists.taxList;
   const chargesList = [{ ...master('FEE', 7), valueType: '2' }];
   const rows = restoredRows(
@@ -89,7 +89,7 @@ test('a stored tax, charge or discount is restored even if it or its master is i
   ]);
 });
 
-test('the stored taxes decide whether a discount is taxed if its master doesn’t say so', () => {
+test('if it is unknown whether a discount is taxed, this is derived from the stored taxes', () => {
   const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
   const marks = ['104,5', '110'].map(taxes_value => {
     const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];
@@ -101,7 +101,7 @@ test('the stored taxes decide whether a discount is taxed if its master doesn’
 });
 
 test.each([11.5, '11.5', '11,5'])(
-  'a tax of %j percent follows the base price even without its master',
+  'a tax of %j percent is adjusted to a new base price even if the tax is no longer offered',
   taxes_percentage => {
     const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
     expect(

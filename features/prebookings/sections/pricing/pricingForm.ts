@@ -7,7 +7,7 @@ import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
 import { validatePricingDetails } from './pricingRules';
 
-/** Creates the pricing step and the actions of its fields. */
+/** Creates the pricing step of the pre-booking wizard, with the actions of its fields. */
 export function createPricingForm({ entry, pricingDetails }: PrebookingSections, price: PrebookingPrice) {
   const { read, write } = pricingDetails;
   const loadCurrencies = () => offerCurrencies(read, write);

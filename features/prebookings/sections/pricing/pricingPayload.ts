@@ -37,8 +37,8 @@ export const generatePricingDetailsPayload = (
 });
 
 /**
- * Returns the price fields for another base price if the form hides taxes, charges and discounts. What was agreed
- * stays, and only what depends on the base price is recalculated.
+ * Returns the price fields for another base price if the form hides taxes, charges and discounts. The agreed ones stay,
+ * and only amounts that depend on the base price are recalculated.
  *
  * A record without totals doesn't get any. Neither does a vehicle without a price, because its taxes would be
  * calculated from the discounts alone.

@@ -32,7 +32,9 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
   exchangeColorValue: convertToSelectedList(record.old_color_code, record.old_color),
 });
 
-/** Reads the stock unit from the record's own codes, because the stock may no longer contain it. */
+/**
+ * Reads the chosen car from the stock. Uses the record's own codes, because the stock may no longer contain the car.
+ */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   const snpValue = record.snp_order_number ?? '';
   const vinValue = record.vin_number_data ?? [];
@@ -52,7 +54,7 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   };
 }
 
-/** Returns the stock unit and the reservation that are stored with the vehicle. */
+/** Returns the car from the stock and the reservation that are stored with the vehicle. */
 export const reservedFrom = (record: StoredPrebooking) => ({
   ...unitFrom(record),
   snpNumber: record.snp_order_number ?? '',
@@ -106,7 +108,8 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
 }
 
 /**
- * Returns the lead with the vehicle of the stock unit for which the wizard was opened, whatever the customer preferred.
+ * If the wizard was opened for a car from the stock, returns the lead with that car's vehicle, whatever the customer
+ * preferred.
  */
 const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord): EnquiryRecord =>
   unit

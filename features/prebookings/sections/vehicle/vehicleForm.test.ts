@@ -71,14 +71,14 @@ const stored = {
 
 const noFile = () => undefined;
 
-test('a vehicle that was stored without a unit is reopened with its colour selected in the stock', async () => {
+test('when a pre-booking without a car from the stock is reopened, the vehicle’s colour is selected in the stock', async () => {
   const record = { ...stored, color_code: 'HTM', snp_order_number: '', vin_number_data: [] };
   const { read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   expect(read()).toMatchObject({ stockColorValue: { colorCode: 'HTM' }, isSnpModelVisible: false });
   expect(read().snpVinNumberList).not.toEqual([]);
 });
 
-test('a missing reservation number doesn’t block the vehicle step if the reservation is hidden', async () => {
+test('a hidden reservation number isn’t required in the vehicle step', async () => {
   const { vehicle } = await open({
     from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
     isEdit: 'true',
@@ -92,7 +92,7 @@ test('a missing reservation number doesn’t block the vehicle step if the reser
   expect(vehicle.validate()).toBe(true);
 });
 
-test('an unchanged vehicle is sent back as it was stored, even if its unit is no longer in stock', async () => {
+test('an unchanged vehicle is sent back as it was stored, even if the car is no longer in stock', async () => {
   const record = { ...stored, base_price: '189900000' };
   const form = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   const { vehicle, read, customerInformation } = form;
@@ -106,7 +106,7 @@ test.each([
   ['is shown', true],
   ['is hidden', false],
 ])(
-  'another vehicle is never sent with the former one’s VIN, SNP or price if the stock %s',
+  'a newly chosen vehicle is never sent with the former vehicle’s VIN, SNP or price if the stock %s',
   async (_, isSeen) => {
     const price = { base_price: '1', totalPrice: 1, totalPriceWithoutTax: 1, taxes: [] };
     const record = { ...stored, ...price, with_car_reservation: 1 as const };
@@ -135,7 +135,7 @@ test.each([
   },
 );
 
-test('a vehicle from the stock gets the price of the latest sales type, also after a failed request', async () => {
+test('a vehicle from the stock gets the price of the sales type that was chosen last', async () => {
   const form = await open({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   const { onVehicleDetailsChange: onChange, vehicle, read, backend } = form;
   const faultSaid = () => (vehicle.validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
@@ -169,7 +169,7 @@ test('a vehicle from the stock gets the price of the latest sales type, also aft
   expect(vehicle.payload(noFile)).toMatchObject({ base_price: '189900000', vin_number_data: ['A1'] });
 });
 
-test('a unit from the stock lookup replaces the vehicle that the customer preferred', async () => {
+test('a car that was picked in the stock lookup replaces the vehicle that the customer preferred', async () => {
   const unit: VehicleStockDetails = {
     type: 'PREBOOKING',
     modelCode: 'CKR',

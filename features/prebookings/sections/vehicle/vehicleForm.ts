@@ -26,7 +26,7 @@ import { initialVehicleDetails, noStockUnit, type vehicleDetailsReducer } from '
 
 type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
-/** Creates the vehicle step and the actions of its fields. */
+/** Creates the vehicle step of the pre-booking wizard, with the actions of its fields. */
 export function createVehicleForm(sections: PrebookingSections, price: PrebookingPrice) {
   const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
   const { read, change, write } = vehicleDetails;
@@ -54,7 +54,9 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     },
   });
 
-  /** Selects the stored vehicle's colour in the stock if it was stored before a unit was chosen. */
+  /**
+   * Selects the stored vehicle's colour in the stock if the vehicle was stored before a car from the stock was chosen.
+   */
   function storedColor(stock: VehicleStockVariant[]) {
     const record = storedRecord();
     const { stockColorValue, factoryOrder } = read();
@@ -71,8 +73,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   }
 
   /**
-   * Clears the stored unit and reservation when another vehicle is chosen, and restores them when the user returns to
-   * the stored vehicle.
+   * Clears the stored car from the stock and its reservation when another vehicle is chosen, and restores them when the
+   * user returns to the stored vehicle.
    */
   function followUnit() {
     if (isOtherUnit(read())) {
@@ -128,7 +130,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   }
 
   /**
-   * Resolves `filled`. The vehicle's lists wait for it, because they depend on the vehicle with which the form starts.
+   * Resolves the promise `filled`. The vehicle's lists wait for this promise, because they depend on the vehicle with
+   * which the form starts.
    */
   let onFilled = () => {};
   const filled = new Promise<void>(resolve => {

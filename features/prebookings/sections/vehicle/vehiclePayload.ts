@@ -18,7 +18,7 @@ type Surroundings = {
 
 const flag = (value: boolean) => (value ? 1 : 0);
 
-/** Tells whether a vehicle is set aside for the customer. The number of a reservation alone doesn't mean that. */
+/** Tells whether a vehicle is set aside for the customer. A reservation number alone isn't enough. */
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
   !!record?.factory_order ||
   !!record?.vin_number_data?.length ||
@@ -31,7 +31,8 @@ function unitFields(
 ): PrebookingFields {
   const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
-    // The form shows a stored factory order like a unit of the stock. It stays an order until another unit is chosen.
+    // The form shows a stored factory order like a car from the stock. It stays a factory order until another car is
+    // chosen.
     const isOrdered = !!record?.factory_order && snpValue === record.snp_order_number;
     return {
       factory_order: factoryOrder || isOrdered,
@@ -39,8 +40,8 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
-  // The form doesn't show the stock, so the stored unit was chosen by somebody else. It is kept, but another vehicle
-  // must not be sent with its VIN.
+  // The form doesn't show the stock, so somebody else has chosen the stored car. Keep that car, but don't send its VIN
+  // with another vehicle.
   if (record && isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
@@ -51,8 +52,8 @@ function unitFields(
 }
 
 /**
- * Returns the reservation's fields. The unit's SNP and the reservation's number share one field, so an empty number
- * must not replace the SNP.
+ * Returns the reservation's fields. The SNP of the car and the number of the reservation share one field, so an empty
+ * reservation number must not replace the SNP.
  */
 function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, { isShown }: FieldRules) {
   const { withCarReservation, snpNumber } = vehicle;

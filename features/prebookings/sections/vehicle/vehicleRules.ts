@@ -22,8 +22,8 @@ export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer
   customVINList.slice(0, vinFieldCount(customer));
 
 /**
- * Returns the VINs of the units from the stock. Customers who aren't companies get only the first vehicle. They keep
- * further stored ones, unless the type of customer was changed.
+ * Returns the VINs of the cars from the stock. Customers who aren't companies get only the first car. They keep further
+ * stored VINs, unless the type of customer was changed.
  */
 export function chosenVins(
   { vinValue, storedVins }: Pick<VehicleDetailsType, 'vinValue' | 'storedVins'>,
@@ -120,7 +120,7 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
 type Surroundings = {
   customer: Buyer;
   fields: FieldRules;
-  /** Set only if the price is a field of this step, because it has no step of its own */
+  /** Set only if the price is a field of the vehicle step, because the wizard has no pricing step */
   basePrice?: number;
 };
 

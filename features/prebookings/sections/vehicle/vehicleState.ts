@@ -14,15 +14,15 @@ import {
   vehicleChoiceEffects,
 } from '@/widgets/vehicles/vehicleChoice';
 
-/** The units that the customer gets: from the outlet's stock, or still to be built by the factory. */
+/** The cars that the customer gets: from the outlet's stock, or still to be built by the factory. */
 export type StockChoice = {
   /** The outlet's stock of the chosen vehicle. Empty while it is loading */
   availabilityList: VehicleStockVariant[];
   stockColorValue: ChosenStockColor | null;
-  /** The units of the chosen colour */
+  /** The cars in stock that have the chosen colour */
   snpVinNumberList: StockUnit[];
   snpValue: string;
-  /** The VINs of the chosen units. The first one is set together with the SNP. */
+  /** The VINs of the chosen cars. The first one is set together with the SNP. */
   vinValue: string[];
   /** The VINs that were stored when the form was opened */
   storedVins: string[];
@@ -49,7 +49,7 @@ export type VehicleDetailsType = VehicleChoice &
     scrapYourOwnCar: boolean;
   };
 
-/** The values while no unit from the stock is chosen */
+/** The values while no car from the stock is chosen */
 export const noStockUnit = { stockColorValue: null, snpValue: '', vinValue: [] };
 const noUnit = { ...noStockUnit, customSNP: '', customVINList: [] };
 

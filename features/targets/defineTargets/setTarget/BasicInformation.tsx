@@ -14,7 +14,10 @@ import { DismissibleNoteBanner } from './DismissibleNoteBanner';
 
 const twoOnTablets = { small: 1, medium: 2, large: 2 };
 
-/** The fields for the people and the month that get targets, and for the way in which these are set. */
+/**
+ * The fields for the people and the month that get targets, and for how these targets are set: by model or for all
+ * models together.
+ */
 export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   const { targetInformation, savedEnquiry, onTargetInformationChange, selectMonth } = useDefineTargets();
   const month = usePart(targetInformation, state => state.dateRange.fromDate);
@@ -51,7 +54,10 @@ export function BasicInformation({ disabled = false }: { disabled?: boolean }) {
   );
 }
 
-/** The way in which targets are set. It can't be changed once the month has targets. */
+/**
+ * The fields for how targets are set: by model or for all models together, and as amounts or percentages. They can't be
+ * changed once the month has targets.
+ */
 function Approach({ disabled, isMonthSet }: { disabled: boolean; isMonthSet: boolean }) {
   const { targetInformation, onTargetInformationChange } = useDefineTargets();
   const isByModel = usePart(targetInformation, state => state.isModelViseTarget);

@@ -5,7 +5,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner, space } from '@/widgets/theme/tokens';
 
-/** A note that the user can close. It is back when it is rendered anew. */
+/** A note that the user can close. It appears again the next time it is mounted. */
 export function DismissibleNoteBanner({ message }: { message: string }) {
   const [isClosed, setIsClosed] = useState(false);
   if (isClosed) return null;

@@ -7,7 +7,7 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type TargetLinkProps = { title: string; isSet: boolean; onPress: () => void; testID: string };
 
-/** A row with a button that opens its target, or sets it if there is none yet. */
+/** A row with a button that shows a target, or lets the user set it if there is none yet. */
 export const TargetLink = ({ title, isSet, onPress, testID }: TargetLinkProps) => (
   <View style={styles.card}>
     <Text style={styles.title} weight="bold">

@@ -26,8 +26,8 @@ function sharesReducer(rows: ModelTargetEntry[], { modelCode, typed }: { modelCo
 }
 
 /**
- * The dialog that splits an overall target over the models. Shares that weren't confirmed are still there when it is
- * opened again.
+ * The dialog that splits an overall target over the models. If the user closes it without confirming, the typed shares
+ * are still there when it opens again.
  */
 export function ModalWisePercentageDistributionModal() {
   const { flow, savedEnquiry, modelWiseTargetData, onClickActions } = useDefineTargets();

@@ -6,7 +6,10 @@ import { ButtonSheetContent } from '@/widgets/modals/ButtonSheet';
 
 type TargetEntryProps = {
   title: string;
-  /** What is typed. It is kept outside the sheet, because a tap beside the sheet removes its content. */
+  /**
+   * The target that is being typed. It is kept outside the sheet, because a tap beside the sheet removes the sheet's
+   * content.
+   */
   section: ReturnType<typeof createTargetData>;
   onSave: (targetData: TargetData) => void;
 };

@@ -17,7 +17,7 @@ import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { ResourceView } from '@/widgets/resource/ResourceView';
 import { EmptyList } from '@/widgets/states/EmptyList';
 
-/** Shows the saved targets, arranged in the way in which the month was set. */
+/** Shows the saved targets as they were set: by model or for all models together. */
 export function DefinedTargets() {
   const { viewTargetData, savedTargets } = useDefineTargets();
   const configuration = usePart(viewTargetData, state => state.savedEnquiryConfiguration);

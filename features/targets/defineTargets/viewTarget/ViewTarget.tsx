@@ -54,7 +54,7 @@ function Choices() {
   const month = usePart(viewTargetData, state => state.dateRange.fromDate);
   const members = usePart(targetInformation, state => state.memberList);
   const models = usePart(targetInformation, state => state.modelList);
-  // Keep the field visible while a chosen model narrows the targets.
+  // Keep the model field visible while the targets are filtered by a model.
   const hasModels = usePart(
     viewTargetData,
     ({ savedEnquiryConfiguration, modelValue }) =>

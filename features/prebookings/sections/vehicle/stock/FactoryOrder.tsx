@@ -8,7 +8,7 @@ import { Input } from '@/widgets/inputs/Input';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 
 /**
- * The fields for a vehicle that the factory still has to build. Its numbers are typed. A company that buys several
+ * The fields for a vehicle that the factory still has to build. Its SNP and VIN are typed. A company that buys several
  * vehicles has a VIN field for each.
  */
 export function FactoryOrder() {

@@ -17,7 +17,7 @@ import { FactoryOrder } from './FactoryOrder';
 import { SelectVinModel } from './SelectVinModel';
 import { SNPModel } from './SNPModel';
 
-/** The fields for the units that the customer gets: either from the stock, or still to be built. */
+/** The fields for the cars that the customer gets: either from the stock, or still to be built. */
 export function StockFields() {
   const { entry, vehicleDetails } = useCreatePrebooking();
   const hasStockColor = usePart(vehicleDetails, state => !!state.stockColorValue);

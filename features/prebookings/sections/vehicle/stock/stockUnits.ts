@@ -5,7 +5,10 @@ import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
 
-/** Tells whether the chosen unit has another model, variant or colour than the vehicle that is currently chosen. */
+/**
+ * Tells whether the car from the stock has another model, variant or colour than the vehicle that is chosen in the
+ * form.
+ */
 export const isOtherUnit = ({ stockColorValue: unit, ...vehicle }: VehicleDetailsType) =>
   !!unit && isOtherVehicle(vehicle, unit);
 
@@ -21,7 +24,7 @@ export function colorInStock(
   return { ...color, variantCode, variantName, modelCode, modelName };
 }
 
-/** Returns the units of the chosen colour that are currently in stock. */
+/** Returns the cars of the chosen colour that are currently in stock. */
 export function unitsOf({ stockColorValue: chosen }: VehicleDetailsType, stock: VehicleStockVariant[]) {
   const variant = stock.find(({ variantCode }) => variantCode === chosen?.variantCode);
   return variant?.colors?.find(({ colorCode }) => colorCode === chosen?.colorCode)?.vehicleStock ?? [];
