@@ -18,7 +18,7 @@ function cornersWithLine(picture: Uint8Array | undefined) {
   return [hasLine(0, 0), hasLine(far, 0), hasLine(0, far), hasLine(far, far)];
 }
 
-test('the picture of a route has north at the top, stays empty without positions, and is refused for other texts', () => {
+test('the picture of a driven route has north at the top', () => {
   const toNorthEast = encodePolyline([
     [-6.21, 106.8],
     [-6.2, 106.81],
