@@ -11,7 +11,7 @@ async function openDueFollowup(page: Page) {
   await page.getByText('Add New Follow Up').click();
 }
 
-test('a refused follow-up keeps its remarks, and saving the overdue one unlocks the app', async ({
+test('saving the overdue follow-up unlocks the app, even if the first attempt was refused', async ({
   page,
   request,
 }) => {
@@ -50,7 +50,7 @@ const takePosition = (page: Page) =>
     );
   });
 
-test("a test drive's distance is measured despite a lost signal and shown in the history", async ({
+test("a test drive's distance is measured even if the GPS signal is lost for a while", async ({
   page,
   context,
 }) => {

@@ -9,7 +9,7 @@ async function chooseDay(page: Page, field: string) {
   await chooseDayAhead(page);
 }
 
-test("a team leader's pre-booking keeps its entries after a network error, and a double tap creates only one", async ({
+test('a double tap on the submit button creates only one pre-booking, even after a network error', async ({
   page,
 }) => {
   await signIn(page, 'leader');
