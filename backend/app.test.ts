@@ -4,7 +4,7 @@ import settings from './localSettings.json';
 import { clientId } from './records/flags';
 import { startBackend } from './testClient';
 
-test('the flag service encrypts its flags, which differ by role and can be overridden', async () => {
+test("the flag service encrypts the feature flags, which differ by the user's role", async () => {
   const { send } = startBackend({ flags: { CHAT_BOT: true, DMS: false } });
   const { body } = await send(
     `/flags/api/features/${settings.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY}`,
@@ -28,7 +28,7 @@ test('the flag service encrypts its flags, which differ by role and can be overr
   expect(client.isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER')).toBe(false);
 });
 
-test('the back end refuses what the real services would refuse, with a clear message and a line on the console', async () => {
+test('the local back end refuses requests that the real services would refuse', async () => {
   const { send, signIn, lines } = startBackend();
   const { headers } = await signIn('sales');
   const without = (name: string) => ({ ...headers, [name]: '' });
@@ -70,7 +70,7 @@ test('a new user must choose a password before the first sign-in', async () => {
   expect((await password('newcomer', 'Selamat#2')).body.AuthenticationResult).toBeTruthy();
 });
 
-test('the hosted sign-in page gives its code only to the app that requested it, and only once', async () => {
+test('the hosted sign-in page gives its authorization code only to the app that requested it, and only once', async () => {
   const { app } = startBackend();
   const verifier = 'a-verifier-of-the-app';
   const query = (redirect: string) =>
@@ -128,7 +128,7 @@ test('the session cookie renews expired tokens until the session itself has ende
   expect((await send('/masters/generateTokens', {}, renewal)).body.data).toBeUndefined();
 });
 
-test("taking over a session ends the user's other sessions", async () => {
+test('a user who signs in can end their other sessions', async () => {
   const { send, signIn } = startBackend();
   const first = await signIn('general');
   await send('/control/other-session', { userName: 'general' });
@@ -143,7 +143,7 @@ test("taking over a session ends the user's other sessions", async () => {
   ).toBe(200);
 });
 
-test('a requested fault affects exactly the requested number of calls', async () => {
+test('a simulated fault affects exactly the requested number of calls', async () => {
   const { send } = startBackend();
   const path = '/texts/production/indonesia/translation.json';
   const statuses = async (count: number) => {
@@ -160,7 +160,7 @@ test('a requested fault affects exactly the requested number of calls', async ()
   expect(await statuses(1)).toEqual([200]);
 });
 
-test('master lists depend on the outlet, the role and the team', async () => {
+test('the back end lists people by outlet and role, and cities by province', async () => {
   const { send, signIn } = startBackend();
   const { headers } = await signIn('leader');
   const masters = async (path: string) => (await send(`/masters${path}`, undefined, headers)).body;

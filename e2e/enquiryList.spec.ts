@@ -66,7 +66,7 @@ test("applying a filter that couldn't be loaded leaves the list unchanged", asyn
   await expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, status: expect.any(Array) });
 });
 
-test('the enquiry list starts at its top when opened from the dashboard, and keeps its place after "Back"', async ({
+test('the enquiry list keeps its scroll position after "Back", but starts at the top when opened from the dashboard', async ({
   page,
 }) => {
   await signIn(page, 'manager');
@@ -85,10 +85,7 @@ test('the enquiry list starts at its top when opened from the dashboard, and kee
   await expect.poll(place).toBe(0);
 });
 
-test('an opened filter group scrolls into view, even if the filter loaded late', async ({
-  page,
-  request,
-}) => {
+test('when a section of the filter is opened, its choices scroll into view', async ({ page, request }) => {
   await signIn(page, 'manager');
   await request.post('/control/faults', {
     data: { path: '/zep-enquiry/v1/filters/get-filters', delay: 1500 },

@@ -28,7 +28,7 @@ for (const name of pages) {
   });
 }
 
-test('an icon named only in a remote setting is loaded with its complete icon set', async ({ page }) => {
+test('an icon that is named only in a remote setting is still shown', async ({ page }) => {
   await open(page, 'basics');
   const wholeFonts = () =>
     page.evaluate(() => {
@@ -41,7 +41,7 @@ test('an icon named only in a remote setting is loaded with its complete icon se
   await expect.poll(wholeFonts).toBe(1);
 });
 
-test("a long toast doesn't cover the short one before it", async ({ page }) => {
+test("a long toast doesn't cover the short toast that appeared before it", async ({ page }) => {
   await open(page, 'basics');
   await page.getByRole('button', { name: 'Success' }).click();
   await page.getByRole('button', { name: 'With an action' }).click();
@@ -81,7 +81,7 @@ test('typing in one field of a long form re-renders no other field', async ({ pa
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
-test('a drop-down sheet can be reopened and scrolled, and reports a choice only after "Done" is tapped', async ({
+test('the list of a drop-down can be scrolled, and a choice counts only after "Done" is tapped', async ({
   page,
 }) => {
   await open(page, 'dropdowns');
@@ -96,7 +96,7 @@ test('a drop-down sheet can be reopened and scrolled, and reports a choice only 
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Scroll where the list will be: on a busy machine the sheet may still be sliding up.
+    // Scroll at the position that the list will have: on a busy machine, the sheet may still be sliding up.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 200);
     // Give the rows time to render. Otherwise the list could scroll past the wanted row before it is seen.

@@ -1,8 +1,6 @@
 import { expect, signIn, test } from './app';
 
-test('an amount can be corrected in its middle, and a double tap on "Next" goes on by one question only', async ({
-  page,
-}) => {
+test('an amount in the instalment calculator can be corrected in its middle', async ({ page }) => {
   await signIn(page, 'sales');
   await page.goto('/emi-calculator');
   const cost = page.getByTestId('emi-vehicle-cost-input');
@@ -18,7 +16,7 @@ test('an amount can be corrected in its middle, and a double tap on "Next" goes 
   await expect(page.getByText('Please enter a valid down payment')).toHaveCount(0);
 });
 
-test('typing into an amount field replaces its 0, wherever it was tapped', async ({ page }) => {
+test('typing into an amount field that contains 0 replaces the 0', async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/emi-calculator');
   for (const [field, typed] of [

@@ -1,9 +1,7 @@
 import { expect, signIn, test } from './app';
 import { choose } from './choose';
 
-test('a quotation is priced, previewed and sent, and keeps its entries after a network error', async ({
-  page,
-}) => {
+test('a quotation can be priced, previewed and sent, even after a network error', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/enquiry-details/lead7');
   await page.getByTestId('option-dialog-cta-button').click();
@@ -31,7 +29,7 @@ test('a quotation is priced, previewed and sent, and keeps its entries after a n
   await expect(page).toHaveURL(/enquiry-details\/lead7/);
 });
 
-test("a price that can't be loaded is reported on the page, or by a toast if that notice is out of view", async ({
+test("if a vehicle's price can't be loaded, the user sees the reason wherever the page is scrolled to", async ({
   page,
 }) => {
   await signIn(page, 'leader');

@@ -4,7 +4,7 @@ import { expect, signIn, test } from './app';
 const isService = (request: Request) => /\/(zep-enquiry|zep-followup|masters)\//.test(request.url());
 const isRenewal = (request: Request) => request.url().endsWith('/masters/generateTokens');
 
-test('the dashboard sends no requests while tokens are renewed, then loads with the new ones', async ({
+test('the dashboard waits until expired tokens are renewed before it requests its data', async ({
   page,
   request,
 }) => {

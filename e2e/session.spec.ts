@@ -13,7 +13,7 @@ test("choosing another outlet shows that outlet's enquiries", async ({ page }) =
   await expect(count).not.toHaveText(atFirst);
 });
 
-test('an expired session leads to the sign-in screen and leaves nothing behind for the next user', async ({
+test('an expired session leads to the sign-in screen and leaves no data behind for the next user', async ({
   page,
   request,
 }) => {
@@ -38,7 +38,7 @@ test('the enquiry tab is locked while follow-ups are overdue', async ({ page }) 
   expect(page.url()).toContain('/dashboard');
 });
 
-test('without network a user can sign out, and can sign in again once it is back', async ({
+test('a user who has signed out without a network can sign in again once the network returns', async ({
   page,
   context,
 }) => {

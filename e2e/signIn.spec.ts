@@ -15,7 +15,7 @@ for (const [userName, fullName] of [
   });
 }
 
-test('a wrong password shows an error until the next attempt and keeps the user name', async ({ page }) => {
+test('a wrong password shows an error and keeps the user name', async ({ page }) => {
   await page.goto('/');
   await sendSignInForm(page, 'sales', 'wrong');
   const refusal = page.getByText('Incorrect username or password');
@@ -25,7 +25,7 @@ test('a wrong password shows an error until the next attempt and keeps the user 
   await expect(refusal).toHaveCount(0, { timeout: 1000 });
 });
 
-test('a user with another active session must end it before signing in, even after a restart', async ({
+test('a user who is signed in elsewhere must end that session before signing in', async ({
   page,
   request,
 }) => {
@@ -43,7 +43,9 @@ test('a user with another active session must end it before signing in, even aft
   await page.waitForURL('**/dashboard');
 });
 
-test('flags, texts and fonts are requested once, in parallel with the scripts', async ({ page }) => {
+test('the first page requests feature flags, texts and fonts only once, while the scripts are loading', async ({
+  page,
+}) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
   const askedBy = await page.evaluate(() =>
@@ -56,7 +58,9 @@ test('flags, texts and fonts are requested once, in parallel with the scripts', 
   expect(askedBy).toEqual(Array(5).fill('link'));
 });
 
-test('a first start without flags continues as soon as they can be loaded', async ({ page }) => {
+test("if feature flags can't be loaded at the first start, the app continues as soon as they can", async ({
+  page,
+}) => {
   await page.route('**/flags/**', route => route.abort());
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
@@ -65,13 +69,13 @@ test('a first start without flags continues as soon as they can be loaded', asyn
   await page.waitForURL('**/dashboard');
 });
 
-test("on a stalled network, the sign-in form of a later start doesn't wait for flags and texts", async ({
+test("on a stalled network, the sign-in form of a later start doesn't wait for feature flags and texts", async ({
   page,
 }) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
-  await page.route(/\/(flags|texts)\//, () => undefined); // never responds
+  await page.route(/\/(flags|texts)\//, () => undefined); // these requests get no response
   await page.goto('/');
-  // Only the first start waits for flags and texts as long as five seconds.
+  // Only the very first start of the app waits up to five seconds for flags and texts.
   await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
 });

@@ -20,7 +20,7 @@ const refusal: Answer = { error: true, message: 'The price could not be loaded.'
 
 const never = () => new Promise<Answer>(() => {});
 
-/** Returns a loader that returns each given result once, and the last one from then on. */
+/** Creates a fake request. Each call returns the next of the given results; further calls return the last one. */
 function answers(...given: Answer[]) {
   const left = [...given];
   return async () => (left.length > 1 ? left.shift() : left[0]) ?? refusal;

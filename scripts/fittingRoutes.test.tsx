@@ -13,7 +13,7 @@ test.each([
   [[]],
   [['(protectedStack)', 'my-account']],
   [['(protectedTab)', '(drawer)', '(tabs)', 'dashboard']],
-])('from %j, every path leads to the same screen as when the router searches all routes', segments => {
+])("from %j, every path leads to the same screen as with the router's own search of all routes", segments => {
   for (const path of [
     ...paths,
     '/',

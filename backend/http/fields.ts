@@ -15,7 +15,7 @@ export async function readBody(c: Context): Promise<Fields> {
     const parsed: unknown = JSON.parse(body);
     if (isFields(parsed)) return parsed;
   } catch {
-    // Refused below, like any other body that is no JSON record.
+    // Invalid JSON is refused below, like any other body that isn't a JSON record.
   }
   return refuse(400, 'The body must be a JSON record');
 }

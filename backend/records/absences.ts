@@ -7,7 +7,7 @@ type Absence = {
   to: string;
   toManager: boolean;
   managerId: string;
-  /** Set by a manager, so the person can't end the absence. */
+  /** Whether a manager has entered the absence, so that the person can't end it. */
   isFixed: boolean;
 };
 

@@ -3,7 +3,7 @@ import { modes } from './leadMasters';
 import { type Lead, setStatus } from './leads';
 import { statuses } from './leadStatuses';
 
-/** One contact with a customer: what was done, and what was planned next. */
+/** A completed follow-up with a customer: what was done, and what was planned next. */
 export type Followup = FollowupHistoryRow & {
   _id: string;
   lead_id: string;

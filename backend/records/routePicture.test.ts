@@ -5,7 +5,10 @@ import { routePicture } from './routePicture';
 const SIZE = 100;
 const CORNER = 40;
 
-/** Tells for each corner whether the line reaches it: top left, top right, bottom left, bottom right. */
+/**
+ * Tells for each corner of the picture whether the route's line reaches it: top left, top right, bottom left, bottom
+ * right.
+ */
 function cornersWithLine(picture: Uint8Array | undefined) {
   const file = Buffer.from(picture ?? []);
   const at = file.indexOf('IDAT');
@@ -18,7 +21,7 @@ function cornersWithLine(picture: Uint8Array | undefined) {
   return [hasLine(0, 0), hasLine(far, 0), hasLine(0, far), hasLine(far, far)];
 }
 
-test('the picture of a route has north at the top, stays empty without positions, and is refused for other texts', () => {
+test('the picture of a driven route has north at the top', () => {
   const toNorthEast = encodePolyline([
     [-6.21, 106.8],
     [-6.2, 106.81],

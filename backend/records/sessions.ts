@@ -25,7 +25,7 @@ export type SignIns = {
   /** Codes sent to people who forgot their password, by user name */
   resetCodes: Map<string, string>;
   lastToken: number;
-  /** For each kind, tokens up to this number count as expired. */
+  /** For each kind of token, the number up to which tokens count as expired. */
   oldest: Partial<Record<TokenKind, number>>;
   /** User names for which the login reports another active session */
   elsewhere: string[];

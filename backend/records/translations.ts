@@ -143,7 +143,7 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
-  // Shown before anything has been assigned, so the built-in text wouldn't be true.
+  // The app shows this text before any lead has been assigned, so its built-in text wouldn't be true.
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },

@@ -13,7 +13,10 @@ import { lightColors } from '@/widgets/theme/theme';
 import { chatUrl } from './chatUrl';
 
 type ChatBotProps = {
-  /** Distance from the edges of the parent. 0 means the default, too. */
+  /**
+   * Distance of the button from the bottom edge of its parent, and `right` from the right edge. 0 means the default,
+   * too.
+   */
   bottom?: number;
   right?: number;
   tabBarEnabled?: boolean;

@@ -71,7 +71,7 @@ test('"Select all" chooses the rows that match the search and drops all others',
   expect(onChange).toHaveBeenLastCalledWith({ selectedList: [], text: '' });
 });
 
-test('the drop-down requests one page after the other, and starts again when its list is replaced', async () => {
+test('a drop-down with a long list requests the pages one after the other', async () => {
   const list = (name: string, length: number): OptionItem[] =>
     Array.from({ length }, (_, index) => ({ _id: name + index, value: name + index }));
   let answer: { arrive: () => void; fail: () => void } | undefined;
@@ -111,7 +111,7 @@ test('the drop-down requests one page after the other, and starts again when its
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 2, limit: 100, searchText: '' });
 });
 
-test('a search by the parent waits for a pause in typing, and is reset when the list closes', () => {
+test('a drop-down passes a search to its parent only after a pause in typing', () => {
   jest.useFakeTimers();
   const onSearchApiCall = jest.fn();
   render(<Field onSearchApiCall={onSearchApiCall} />);
@@ -129,7 +129,7 @@ test('a search by the parent waits for a pause in typing, and is reset when the 
   jest.useRealTimers();
 });
 
-test('a tap chooses the row that the user saw, even if a search replaces the rows meanwhile', () => {
+test('a tap in a drop-down chooses the row that the user saw, even if search results replace the rows during the tap', () => {
   jest.useFakeTimers();
   render(<Field multiSelect />);
   press('dropdown-input');

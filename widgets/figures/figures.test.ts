@@ -7,7 +7,7 @@ const answered = (data: number): ServiceResult<number> => ({ error: false, data 
 const failed: ServiceResult<number> = { error: true, message: 'Busy' };
 const enterOutlet = (name: string) => store.dispatch(setAuthData({ currentOutlet: { _id: name, name } }));
 
-test('a figure counts as loaded only after the latest request for the current outlet', async () => {
+test('a number on a screen counts as up to date only after the response to its latest request', async () => {
   const figures = createFigures<'leads' | 'sales'>();
   const written: (number | string | undefined)[] = [];
   const load = (name: 'leads' | 'sales', result: ServiceResult<number> | Promise<ServiceResult<number>>) =>

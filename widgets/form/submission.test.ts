@@ -5,7 +5,7 @@ import { submission } from './submission';
 
 beforeEach(recordToasts);
 
-test('a new attempt dismisses the messages of the last one, but not an offer to undo or messages about background work', async () => {
+test('sending a form again dismisses the messages of the previous attempt', async () => {
   const outcomes = [
     () => {
       toast.error('No signature');
@@ -27,7 +27,7 @@ test('a new attempt dismisses the messages of the last one, but not an offer to 
   expect(toasts.at(-1)).toBe('success: Created');
 });
 
-test('a refused form dismisses the errors of the last attempt, but none of an attempt that is still running', async () => {
+test('a form that fails validation dismisses the error messages of the previous attempt', async () => {
   await submission(async () => toast.success('Saved'))();
   passes([[true, 'common.errors.somethingWrong']]);
   expect(dismissed).toEqual([]);

@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { padZero } from '@/core/dates/durations';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
-/** Counts the seconds until another code can be requested. The resend is offered one second after 0. */
+/**
+ * Counts the seconds until the user can request another one-time code. The button for that appears one second after 0.
+ */
 export function useResendCountdown() {
   const [remaining, setRemaining] = useState(countdownLength);
   const isResendOffered = remaining < 0;

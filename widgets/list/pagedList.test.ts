@@ -58,7 +58,7 @@ test('the next page of a list is requested once and added without duplicates', a
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a next page without new rows leaves the list unchanged, so that it requests no other by itself', async () => {
+test('a list requests no further page by itself after a page without new rows', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });
@@ -66,14 +66,14 @@ test('a next page without new rows leaves the list unchanged, so that it request
   await loadNextPage();
   await answer('all 2', { data: rowsOf('a', 'b'), count: 9 });
   expect(list.read().rows).toBe(rows);
-  // Two new leads had moved all others back.
+  // The second page had no new rows, because two new leads had moved all others back.
   await loadNextPage();
   expect(asked()).toEqual(['all 3']);
   await answer('all 3', { data: rowsOf('c'), count: 9 });
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a next page that failed to load shows the error until it is requested again', async () => {
+test('a list shows that its next page couldn’t be loaded until that page is requested again', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -86,7 +86,7 @@ test('a next page that failed to load shows the error until it is requested agai
   expect(ids()).toEqual(['a', 'b']);
 });
 
-test('a new search replaces older searches and a next page that are still loading', async () => {
+test('after a new search, a list ignores the responses to older requests', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -98,13 +98,13 @@ test('a new search replaces older searches and a next page that are still loadin
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
-  // The old request for a next page doesn't block the new one.
+  // The old request for a next page doesn't keep the new list from loading its next page.
   await loadNextPage();
   await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
   expect(ids()).toEqual(['dewi', 'dewi 2']);
 });
 
-test('reloading a list requests as many pages as before, and replaces all of them or none', async () => {
+test('reloading a list replaces all of its loaded pages at once', async () => {
   const { list, load, loadNextPage, reload, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 3 });
@@ -122,7 +122,7 @@ test('reloading a list requests as many pages as before, and replaces all of the
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
-test('when the network returns, a list loads what is missing unless that is already loading', async () => {
+test('when the network returns, a list repeats the request that failed', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   const returned = async () => {
     void list.loadMissing();
@@ -144,7 +144,7 @@ test('when the network returns, a list loads what is missing unless that is alre
   expect([ids(), asked()]).toEqual([['a', 'b'], []]);
 });
 
-test('a failed search keeps the old rows, but not those of another outlet', async () => {
+test('after a failed search, a list keeps its old rows unless they belong to another outlet', async () => {
   const { load, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 1 });
@@ -161,7 +161,7 @@ test('a failed search keeps the old rows, but not those of another outlet', asyn
   expect(ids()).toEqual([]);
 });
 
-test('rows stay ticked when their list is reloaded, but not after another search', async () => {
+test('ticked rows stay ticked when their list is reloaded', async () => {
   const { list, load, loadNextPage, reload, answer } = slowList();
   const ticked = () => [tickState(list.read()), ...tickedRows(list.read()).map(row => row.owner ?? row._id)];
   await load('all');

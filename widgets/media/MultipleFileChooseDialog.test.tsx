@@ -54,7 +54,7 @@ beforeEach(() => {
   recordToasts();
 });
 
-test('images under the size limit are added until the list is full, and one message covers the others', async () => {
+test('images above the size limit are left out, and a single message reports them', async () => {
   const onResult = chooseFromGallery(
     [stored],
     [

@@ -25,7 +25,7 @@ function Screen({ isListOpen }: { isListOpen: boolean }) {
   );
 }
 
-test('after the list of a field in a dialog is closed, messages appear above the dialog, not under it', () => {
+test('after a drop-down in a dialog is closed, toasts appear above the dialog again', () => {
   const { rerender } = render(<Screen isListOpen />, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -36,7 +36,7 @@ test('after the list of a field in a dialog is closed, messages appear above the
 });
 
 test.each([true, false])(
-  'a tap on plain text in a dialog is only handled while the keyboard is open, so that lists can scroll (open: %s)',
+  'a tap on plain text in a dialog closes the keyboard, and is ignored if the keyboard is closed (open: %s)',
   isOpen => {
     const dismiss = jest.spyOn(Keyboard, 'dismiss');
     jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(isOpen);

@@ -7,7 +7,7 @@ import { TitledDialog } from './TitledDialog';
 
 jest.useFakeTimers();
 
-test('the second of two quick taps doesn’t answer a dialog that has just appeared', () => {
+test('the second of two quick taps doesn’t press a button of a dialog that has just appeared', () => {
   function Questions() {
     const [number, setNumber] = useState(1);
     const next = () => setNumber(number + 1);

@@ -40,7 +40,7 @@ function Form() {
   return <Text>Form</Text>;
 }
 
-test('a guarded form asks before it is left, even after a visit to another screen', () => {
+test('an unfinished form asks before the user leaves it, even after a visit to another screen', () => {
   const app = openForm(Form);
   goBack();
   press('Stay');
@@ -56,7 +56,7 @@ test('a guarded form asks before it is left, even after a visit to another scree
   expect(store.getState().backNavigation).toMatchObject({ canGoBack: true, isVisible: false });
 });
 
-test('the back key also asks before it leaves a guarded form, unless the form is done', () => {
+test('the back key asks before it leaves an unfinished form', () => {
   const onConfirmBack = jest.fn();
   const app = openForm(function DoneForm() {
     usePreventBackNavigation({ ...texts, onConfirmBack });
@@ -73,7 +73,7 @@ test('the back key also asks before it leaves a guarded form, unless the form is
   expect(onConfirmBack).toHaveBeenCalledTimes(1);
 });
 
-test('only the newest of several guards asks, and the one before it takes over when it is gone', () => {
+test('if a form and its open step both want to ask before the user leaves, only the step asks', () => {
   const save = jest.fn();
   function Step() {
     usePreventBackNavigation({ ...texts, title: 'Leave the step?', onConfirmClick: save });
@@ -97,7 +97,7 @@ test('only the newest of several guards asks, and the one before it takes over w
   expect(screen.getByText('Discard?')).toBeTruthy();
 });
 
-test('a guarded form ignores a browser’s late report that it went back to it, but asks before another page', () => {
+test('when a browser reports late that it went back to a form, the form doesn’t ask whether to leave it', () => {
   function FormInBrowser() {
     usePreventBackNavigation(texts);
     const root = useNavigationContainerRef();

@@ -60,7 +60,7 @@ function YearDialog({ onApply }: YearPickerDetails) {
   );
 }
 
-/** The height that the card needs besides the years. */
+/** The height of the dialog without the list of years. */
 const BUTTONS_AND_EDGES = 100;
 
 const styles = StyleSheet.create({ years: { maxHeight: 0.6 * screenHeight - BUTTONS_AND_EDGES } });

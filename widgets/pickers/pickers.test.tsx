@@ -28,7 +28,7 @@ beforeEach(() => {
   store.dispatch(hideMonthPicker());
 });
 
-test('the date dialog answers only the latest request, and stays open until the screen hides it', () => {
+test('the date dialog passes the chosen date only to the latest request', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const first = ask({ startDate: new Date(2024, 2, 15) });
@@ -39,7 +39,7 @@ test('the date dialog answers only the latest request, and stays open until the 
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
 });
 
-test('in the date dialog, "Clear" dismisses the request, and "Apply" without a choice confirms the current time', () => {
+test('"Apply" in an emptied date dialog confirms the current time', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const { onConfirm, onDismiss } = ask({ mode: 'range', startDate: new Date(2024, 2, 15) });
@@ -51,7 +51,7 @@ test('in the date dialog, "Clear" dismisses the request, and "Apply" without a c
   expect(Math.abs(Date.now() - startDate)).toBeLessThan(5000);
 });
 
-test('the date dialog’s month picker opens with the chosen month and selects the first day of another', () => {
+test('choosing another month in the date dialog selects the first day of that month', () => {
   allowPickers(true);
   show(
     <>
@@ -70,7 +70,7 @@ test('the date dialog’s month picker opens with the chosen month and selects t
   expect(onConfirm.mock.calls[0][0].startDate).toEqual(new Date(2025, 5, 1));
 });
 
-test('while pickers are switched off, the date dialog opens only for a forced request', () => {
+test('while date pickers are switched off, the date dialog opens only if the request forces it to', () => {
   allowPickers(false);
   show(<DatePickerV2 />);
   ask({});
@@ -88,7 +88,7 @@ const askForFollowup = () => {
   };
 };
 
-test('a refused day keeps the date dialog open, and an accepted one opens the time picker with the former time', () => {
+test('the date dialog stays open after a refused day and opens the time picker after an accepted one', () => {
   allowPickers(true);
   show(
     <>
@@ -101,7 +101,7 @@ test('a refused day keeps the date dialog open, and an accepted one opens the ti
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '14-03-2024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
-  // While another day is being typed, "Apply" must not confirm the former one.
+  // While another day is being typed, "Apply" must not confirm the previous day.
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '16-03-2024');
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '1503202');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
@@ -116,7 +116,7 @@ test('a refused day keeps the date dialog open, and an accepted one opens the ti
   expect(store.getState().dateTimePicker.timePickerDetails.visible).toBe(false);
 });
 
-test('the time picker keeps a duration of 25 hours until it is edited, and then accepts only valid times', () => {
+test('the time picker keeps a duration of 25 hours until the user edits it', () => {
   allowPickers(true);
   show(<TimePicker />);
   const onConfirm = jest.fn();
@@ -142,7 +142,7 @@ test('the time picker keeps a duration of 25 hours until it is edited, and then 
   expect(onConfirm).toHaveBeenLastCalledWith('09:00');
 });
 
-test('a date typed together with its time answers the requests for both', () => {
+test('a date and time that are typed into one field are confirmed together', () => {
   jest.useFakeTimers();
   allowPickers(false);
   const { onConfirm, open } = askForFollowup();

@@ -59,7 +59,7 @@ test.each([
 });
 
 test.each(['10-03-2024', '10032024'])(
-  'typing %s lets a date range end on the day it starts, whatever the time',
+  'typing %s as the end of a date range is accepted if the range starts on the same day',
   text => {
     expect(typeDate(text, 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
       selection: { ...range, toDate: day(10) },

@@ -32,7 +32,7 @@ function openResource() {
   return { resource, asked, answer, refuse };
 }
 
-test('a resource shows only the latest response, which stays during a reload but not for another request', async () => {
+test('a resource keeps its data during a reload, but clears it for a different request', async () => {
   const { resource, answer, refuse } = openResource();
   void resource.load('red');
   void resource.load('blue');
@@ -48,7 +48,7 @@ test('a resource shows only the latest response, which stays during a reload but
   expect(resource.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
 });
 
-test('requireData waits for the response, tries once more after a failure, and never returns stale data', async () => {
+test('requireData waits for the response and tries once more after a failure', async () => {
   const { resource, asked, answer, refuse } = openResource();
   expect(await resource.requireData()).toBeUndefined();
   void resource.load('red');
@@ -65,7 +65,7 @@ test('requireData waits for the response, tries once more after a failure, and n
   expect(asked).toHaveLength(4);
 });
 
-test('a resource’s failure appears as a toast only if somebody waits for the data, and other toasts stay', async () => {
+test('the failure to load a resource appears as a toast only if an action needs the data', async () => {
   const { resource, refuse } = openResource();
   toast.error('Down', { isAside: true });
   toast.error('Closed', { isAside: true });
@@ -84,7 +84,7 @@ test('a resource’s failure appears as a toast only if somebody waits for the d
   expect(dismissed).not.toContain('Closed');
 });
 
-test('a resource ignores the response for a former outlet and requests it for the current one', async () => {
+test('after a change of outlet, a resource ignores the old outlet’s response and requests the new outlet’s data', async () => {
   const { resource, asked, answer } = openResource();
   void resource.load('red');
   atOutlet('B');
@@ -95,7 +95,7 @@ test('a resource ignores the response for a former outlet and requests it for th
   expect(asked).toEqual(['red', 'red']);
 });
 
-test('a response that can’t be processed ends the loading of a resource with a failure', async () => {
+test('a resource whose response can’t be processed stops loading and reports a failure', async () => {
   const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const resource = createResource(async () => ({ error: false as const, data: 'Red' }), {
     take: () => {

@@ -13,7 +13,7 @@ test.each<[When, number]>([
   ['at each visit', 2],
   ['afresh at each visit', 1],
 ])(
-  'data that is loaded "%s" has been requested %i times when a form is saved after the user has left it',
+  'a page that loads its data "%s" has requested it %i times after a form was saved in the background',
   async (when, times) => {
     store.dispatch(setIsInternetAvailable(true));
     const read = jest.fn(async () => ({ error: false, data: 'Order' }) as const);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { CustomToast } from './CustomToast';
 
-test('a toast appears once, above the open dialog, and stays when the dialog closes', () => {
+test('a toast appears only once, above the open dialog', () => {
   const app = (isDialogOpen: boolean) => (
     <View>
       <View testID="screen">

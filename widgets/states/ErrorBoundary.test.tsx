@@ -12,7 +12,7 @@ function Name({ of: { name } }: { of: Customer }) {
   return <Text>{name}</Text>;
 }
 
-test('a section that can’t be rendered leaves the others visible, and is tried again with a new record', () => {
+test('a section that can’t be rendered leaves the page’s other sections visible', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const page = (record: Customer) => (
     <ErrorBoundaries of={record}>

@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { Text } from '@/widgets/theme/Text';
 import { LoadingWrapper } from './LoadingWrapper';
 
-test('a loading area is dimmed, unless the whole app already is', () => {
+test('an area that is loading is dimmed, unless the whole app is dimmed already', () => {
   const isDimmed = () => screen.queryAllByTestId('loading-wrapper').length > 0;
   render(
     <Provider store={store}>

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 type Props = {
   label: string | number;
   available: string | number;
-  /** Shown in a third column. */
+  /** Number of cars in transit, shown in a third column. */
   intransit?: string | number;
   isHeading?: boolean;
   backgroundColor?: string;
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   plainLabel: { paddingLeft: 10 },
   choice: { paddingLeft: 8 },
-  /** The padding of `choice` and the width of a radio button */
+  /** Aligns the heading with the rows below: the padding of `choice` and the width of a radio button */
   besideRadios: { paddingLeft: 41 },
   count: { flex: 0.6, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { scaleToWindow } from './responsiveSize';
 
-/** Scales a design size to the current window, in points. */
+/** Scales a size from the design to the current window, in points. */
 export function RV(size: number): number {
   return scaleToWindow(size, Dimensions.get('window'), StatusBar.currentHeight ?? 0);
 }

@@ -11,7 +11,8 @@ import {
 import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
-// The lists of a form in which a vehicle is chosen level by level. Lists that are stored on the device are used first.
+// Loads the lists for choosing a vehicle in a form: makers, models, variants and colours. Lists that are stored on the
+// device are used first.
 
 /**
  * Creates the "Others" entry, the last one in the lists of makers and models for a customer's present vehicle. If it is

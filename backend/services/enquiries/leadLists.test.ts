@@ -104,7 +104,7 @@ test('a chosen sub-source narrows only its own source, not the other chosen ones
   expect(both).toBe(narrowed + (await count({ lead_source_id: [walkIn] })));
 });
 
-test("the enquiry list refuses members that it doesn't know", async () => {
+test('the enquiry list refuses a request with unknown filters', async () => {
   const { send, headers } = await signedIn('sales');
   const answer = await send('/zep-enquiry/v1/leads', { team_leader_owner_id: ['7001001-2001'] }, headers);
   expect([answer.status, answer.body.message]).toEqual([

@@ -18,7 +18,7 @@ export const leadListOperations: ZepOperations = {
   '/v1/leads/get-pending-pre-booking': call =>
     success({ count: selectPrebookings(call, { ...call.body, status: [statuses.prebooked.id] }).length }),
 
-  // The date range of this operation always means the next follow-up, of leads or of pre-bookings.
+  // Counts due follow-ups, so the request's date range always means the next follow-up, of leads or of pre-bookings.
   '/v1/leads/leads-count': call => {
     const due =
       call.body.prebooking_followup === 'Y'

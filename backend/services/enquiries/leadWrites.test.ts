@@ -29,7 +29,7 @@ async function start() {
   return { sales, colleague, create, count, read };
 }
 
-test('a created enquiry comes first in the list, counts as due and is found as a duplicate', async () => {
+test('a new enquiry comes first in the list and is found as a duplicate', async () => {
   const { sales, create, count } = await start();
   const before = await count();
   const id = await create();
@@ -51,7 +51,7 @@ test('an enquiry made offline gets its status from the likely purchase date', as
   expect(await read(id)).toMatchObject({ lead_status: 'Warm' });
 });
 
-test('a follow-up changes its enquiry and the counts once, however often it is sent', async () => {
+test('a follow-up that is sent several times changes its enquiry only once', async () => {
   const { sales, create, count, read } = await start();
   const id = await create();
   const done = async () =>
@@ -83,7 +83,7 @@ test('a follow-up changes its enquiry and the counts once, however often it is s
   expect((await sales.ask('/v1/followup/get-comments', { id, auto: 0 })).data).toHaveLength(1);
 });
 
-test("a reassigned enquiry leaves the old owner's list and is new in the next owner's, who is notified", async () => {
+test("a reassigned enquiry moves to the new owner's list, and the new owner is notified", async () => {
   const { sales, colleague, create, count } = await start();
   const id = await create();
   const [own, others] = [await count(), await count(colleague)];
@@ -102,7 +102,7 @@ test("a reassigned enquiry leaves the old owner's list and is new in the next ow
   expect(await unread()).toBe(unreadBefore + 1);
 });
 
-test("an enquiry follows its pre-booking's status until that is cancelled", async () => {
+test("an enquiry's status follows its pre-booking's status until the pre-booking is cancelled", async () => {
   const { sales, create, read } = await start();
   const leadId = await create();
   const { data } = await sales.ask('/v1/leads/create-pre-booking', { lead_id: leadId, outlet_id: jakarta });
