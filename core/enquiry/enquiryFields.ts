@@ -320,13 +320,11 @@ const vehicles = [wantedVehicleFields, secondVehicle, thirdVehicle, oldVehicle].
 
 const addressOfPlace = (field: string) => /^(.*address_line_)\d+_/.exec(field)?.[1];
 
-/** Tells whether a choice depends on another one: a variant on its model, a place on the other places of its address. */
-export function dependsOnChoice(field: string, other: string): boolean {
-  if (!other.endsWith('_code')) return false;
-  const address = addressOfPlace(field);
-  if (address) return address === addressOfPlace(other);
-  return vehicles.some(choices => choices.includes(other) && choices.indexOf(field) > choices.indexOf(other));
-}
+/** Tells whether a choice depends on another: a variant on its model, a place on the other places of its address. */
+export const dependsOnChoice = (field: string, other: string): boolean =>
+  other.endsWith('_code') &&
+  (vehicles.some(choices => choices.includes(other) && choices.indexOf(field) > choices.indexOf(other)) ||
+    (addressOfPlace(field) !== undefined && addressOfPlace(field) === addressOfPlace(other)));
 
 export const groupInEnquiry = describeFieldGroups(
   [

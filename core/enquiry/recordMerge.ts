@@ -93,15 +93,13 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
         return isKnown && value !== undefined ? [[field, value]] : [];
       }),
     );
+    const ownFields = without(written, field => isSavedByOthers(groupOf(field)));
     return {
       fields: written,
       isSavedByOthers,
       hasConflict: [...changedGroups].some(isSavedByOthers),
       send: <Result extends Answer>(request: () => Promise<Result>) =>
-        unanswered.send(
-          { ...opened, ...without(written, field => isSavedByOthers(groupOf(field))) },
-          request,
-        ),
+        unanswered.send({ ...opened, ...ownFields }, request),
     };
   };
 }
