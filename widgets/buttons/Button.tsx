@@ -58,11 +58,11 @@ export type ButtonProps = {
    */
   buttonColorVariant?: keyof typeof variants;
   buttonRounded?: keyof typeof roundings;
-  /** Fills the free width of its row. */
+  /** Whether the button fills the free width of its row. */
   fill?: boolean;
   isLoading?: boolean;
   disabled?: boolean;
-  /** Shrinks slightly while it is pressed. */
+  /** Whether the button shrinks slightly while it is pressed. */
   scaledPressable?: boolean;
   rightIcon?: ReactNode;
   labelProps?: TextProps;
@@ -118,7 +118,7 @@ export function Button({
       <Animated.View
         style={[
           styles.body,
-          // Match the height of a neighbouring button whose label takes two lines.
+          // Make the button as high as a neighbouring one whose label takes two lines.
           fill && styles.grown,
           {
             borderRadius: roundings[buttonRounded],

@@ -13,7 +13,10 @@ import { lightColors } from '@/widgets/theme/theme';
 import { chatUrl } from './chatUrl';
 
 type ChatBotProps = {
-  /** Distance from the edges of the parent. 0 means the default, too. */
+  /**
+   * Distance of the button from the bottom edge of its parent, and `right` from the right edge. 0 means the default,
+   * too.
+   */
   bottom?: number;
   right?: number;
   tabBarEnabled?: boolean;
@@ -47,7 +50,7 @@ export function ChatBot({
   if (!address || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
 
   async function openChat(page: string) {
-    // In a browser the end of a drag also counts as a click.
+    // Ignore the end of a drag, which a browser also reports as a click.
     if (isDragged.get()) return;
     try {
       await openInAppBrowser(page);

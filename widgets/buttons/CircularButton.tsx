@@ -6,10 +6,10 @@ type CircularButtonProps = {
   buttonColor: ColorValue;
   children: ReactNode;
   onClick?: () => void;
-  /** Also sets the button's size. */
+  /** Style of the button, including its size. */
   containerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** What the button does, for screen readers: they can't read its icon. */
+  /** What the button does, for screen readers, which can't read its icon. */
   accessibilityLabel?: string;
   testID?: string;
 };

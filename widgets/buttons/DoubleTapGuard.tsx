@@ -2,15 +2,17 @@ import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { createScreenStore } from '@/core/screen/screenStore';
 
-/** The second of two quick taps lands within this distance and time. Nobody reads new content faster than that. */
+/**
+ * Two taps within this distance (in points) and time count as a double tap. Nobody reads new content faster than that.
+ */
 const REACH = 36;
 const SECOND_TAP_MS = 500;
 
 let lastTap = { x: 0, y: 0, at: 0 };
 
 /**
- * Remembers the latest tap. For `onStartShouldSetResponderCapture` of a view that fills a window. Returns false, so
- * that the tap still reaches what was tapped.
+ * Remembers where and when the user last tapped. Pass it as `onStartShouldSetResponderCapture` to a view that fills a
+ * window. Returns false, so that the tap still reaches the button or field under the finger.
  */
 export function noteTap({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): boolean {
   lastTap = { x, y, at: Date.now() };
@@ -39,7 +41,7 @@ export function DoubleTapGuard() {
   }, [tap]);
   return (
     tap && (
-      <Pressable // A plain View would leave the tap to the views around it.
+      <Pressable // A plain View would pass the tap on to the views around it.
         accessible={false}
         focusable={false}
         style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]}

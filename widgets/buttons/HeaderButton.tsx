@@ -4,8 +4,8 @@ import { Button, type ButtonProps } from './Button';
 type HeaderButtonProps = Pick<ButtonProps, 'children' | 'onPress' | 'testID'>;
 
 /**
- * A low button for a page's header. It appears with the first change, and a higher one would push down the fields that
- * the user is changing.
+ * A low button for a page's header, such as "Save". It appears when the user changes something on the page. A higher
+ * button would then push down the fields.
  */
 export const HeaderButton = (button: HeaderButtonProps) => (
   <Button

@@ -14,7 +14,8 @@ type IconLinkProps = {
 };
 
 /**
- * A link with an icon beside a form's fields, for example to add or remove some. It is aligned to the end of its line.
+ * A link with an icon beside a form's fields, for example to add or remove fields. It is aligned to the end of its
+ * line.
  */
 export const IconLink = ({ icon, label, onPress, color = lightColors.primary, testID }: IconLinkProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.link} testID={testID}>

@@ -7,12 +7,12 @@ export type CardProps = {
   containerStyle?: StyleProp<ViewStyle>;
   onCardClick?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Renders a plain box that ignores taps. */
+  /** Whether the card is a plain box that ignores taps. */
   useView?: boolean;
   testID?: string;
 };
 
-/** The common base of `CardContainer` and `CardList`, which add their looks. */
+/** The common base of `CardContainer` and `CardList`, which add their own colours and borders. */
 export function Card({
   look,
   children,

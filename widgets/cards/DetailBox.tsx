@@ -7,9 +7,9 @@ import { AccordianBox } from './AccordianBox';
 export type DetailRow = {
   label: string;
   value?: ShownValue;
-  /** Leaves out the row if it has no value. Other rows then show "N/A". */
+  /** Whether to leave out the row if it has no value. Other rows then show "N/A". */
   isOptional?: boolean;
-  /** Leaves out the line between this row and the next. */
+  /** Whether to leave out the dividing line between this row and the next. */
   isJoined?: boolean;
 };
 

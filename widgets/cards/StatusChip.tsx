@@ -5,7 +5,7 @@ import { statusColors } from './statusColors';
 
 type StatusChipProps = {
   status?: string;
-  /** Selects the colours: the status id of a lead or pre-booking, or a word such as "duplicate". */
+  /** The status id of a lead or pre-booking, or a word such as "duplicate". It determines the chip's colours. */
   statusId?: string;
   backgroundColor?: ColorValue;
   borderColor?: ColorValue;

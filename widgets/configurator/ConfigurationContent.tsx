@@ -24,7 +24,7 @@ type Props = {
   onButtonPress?: () => void;
   buttonTitle?: string;
   isButtonDisabled?: boolean;
-  /** Whether the enquiry already has this configuration. */
+  /** Whether the enquiry already has this vehicle configuration. */
   isConfigurationBinded?: boolean;
   fromEnquiryDetails?: boolean;
   isListRenderedInModal?: boolean;
@@ -32,7 +32,7 @@ type Props = {
   onRemoveConfigPress?: () => void;
 };
 
-/** Shows one configuration or, for an enquiry that has none, a prompt to choose one. */
+/** Shows a vehicle that the customer has configured or, for an enquiry without one, a prompt to choose one. */
 export function ConfigurationContent(props: Props) {
   const { isConfigurationBinded = false, fromEnquiryDetails = false, isListRenderedInModal = false } = props;
   const hasConfiguration = isConfigurationBinded || !fromEnquiryDetails || isListRenderedInModal;

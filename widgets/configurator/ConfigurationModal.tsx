@@ -16,14 +16,14 @@ type Props = {
   onClose: () => void;
   data: VehicleConfiguration[];
   modalTitle: string;
-  /** Opened from an enquiry's details, not from the form that creates one. */
+  /** Whether the dialog is opened from an enquiry's details instead of the form that creates an enquiry. */
   fromEnquiryDetails?: boolean;
-  /** The configuration that the enquiry already has. */
+  /** Id of the vehicle configuration that the enquiry already has. */
   bindedConfigId?: string | null;
   onConfigSelect: (configuration: VehicleConfiguration) => void;
-  /** Loads the next page. */
+  /** Loads the next page of vehicle configurations. */
   onEndReached?: () => void;
-  /** The customer whose configurations are listed. */
+  /** Phone number of the customer whose vehicle configurations are listed. */
   mobileNumber?: string;
 };
 

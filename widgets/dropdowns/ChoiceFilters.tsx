@@ -12,7 +12,7 @@ type ChoiceFiltersProps<Item extends OptionItem> = {
   useBottomSheetInput?: boolean;
 };
 
-/** Shows the search box above the rows and, if several can be chosen, the box that selects all. */
+/** Shows the search box above a drop-down's list and, if several rows can be chosen, the check box that selects all. */
 export function ChoiceFilters<Item extends OptionItem>({
   choices,
   searchEnable,

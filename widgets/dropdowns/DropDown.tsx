@@ -10,7 +10,7 @@ import { type PageRequest, useNextPages } from './useNextPages';
 import { useSearch } from './useSearch';
 
 type DropDownProps<Item extends OptionItem = OptionItem> = {
-  /** Undefined while it is loading. */
+  /** The items to choose from. Undefined while they are loading. */
   data?: Item[];
   label?: string;
   value?: SelectionValue<Item> | null;
@@ -51,8 +51,8 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
   const search = useSearch(data, onSearchApiCall && searchElsewhere);
 
-  // Compare the content, because forms may create an equal value at every render. Only a different choice may replace
-  // the pending one.
+  // Compare the content of `value`, because forms may create an equal value at every render. Only a different value may
+  // replace the choice that the user hasn't confirmed yet.
   const valueKey = value && selectionKey(value);
   const [seenKey, setSeenKey] = useState(valueKey);
   if (valueKey !== seenKey) {

@@ -10,7 +10,7 @@ export type DropDownV2Props<Item extends OptionItem = OptionItem> = ChoiceFieldP
 
 const KEYBOARD_CLOSING_MS = 300;
 
-/** The drop-down of the forms. It opens a list in which a choice counts only after "Done" is tapped. */
+/** The drop-down of the forms. It opens a list, and reports a choice only after "Done" is tapped. */
 export function DropDownV2<Item extends OptionItem = OptionItem>(props: DropDownV2Props<Item>) {
   const { label, placeholder, value, isLoading, mandatory, disabled, error, errorText, testID } = props;
   const [isOpen, setIsOpen] = useState(false);

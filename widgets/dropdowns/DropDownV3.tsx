@@ -23,16 +23,16 @@ type DropDownV3Props<Item extends OptionItem = OptionItem> = DropDownV2Props<Ite
   bottomSheetModalRef?: RefObject<BottomSheetModal | null>;
   bottomSheetSnapPoints?: (string | number)[];
   enableDynamicSizing?: boolean;
-  /** Only the rows scroll; search box and buttons stay in sight. */
+  /** Whether only the rows of the sheet scroll, so that the search box and the buttons stay visible. */
   sheetContentOnlyScroll?: boolean;
   selectorComponent?: ReactNode | ((context: TriggerContext<Item>) => ReactNode);
-  /** Leaves out the field, so that only the parent can open the list, through `ref`. */
+  /** Whether to leave out the field, so that only the parent can open the list, through `ref`. */
   hideTrigger?: boolean;
 };
 
 const halfAndFullHeight = ['50%', '100%'];
 
-/** `DropDownV2` with a list that can also be a bottom sheet, and that its parent can open and close. */
+/** Like `DropDownV2`, but the list can also be a bottom sheet, and the parent can open and close it. */
 export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDownV3Props<Item>) {
   const { ref, presentation, selectorComponent, hideTrigger = false, disabled = false } = props;
   const [isOpen, setIsOpen] = useState(false);

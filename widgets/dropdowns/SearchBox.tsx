@@ -6,7 +6,10 @@ type SearchBoxProps = Pick<InputProps, 'placeholder' | 'useBottomSheetInput' | '
   onSearchChange: (text: string) => void;
 };
 
-/** Shows each typed letter at once. The rows follow later, because rendering them takes longer. */
+/**
+ * The search box of a drop-down. It shows each typed letter at once. The matching rows follow later, because rendering
+ * them takes longer.
+ */
 export function SearchBox({ searchText, onSearchChange, ...box }: SearchBoxProps) {
   const [text, setText] = useOptimistic(searchText);
   return (

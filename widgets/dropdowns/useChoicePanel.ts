@@ -7,24 +7,30 @@ import { type PageRequest, useNextPages } from './useNextPages';
 /** Props that all fields with a list of choices have in common. */
 export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   label?: string;
-  /** Replaces a missing label, in the field and as the list's title. */
+  /** Shown instead of a missing label, in the field and as the list's title. */
   placeholder?: string;
   value?: SelectionValue<Item> | null;
   data?: Item[];
   /** Whether `data` is still loading. */
   isLoading?: boolean;
-  /** The resource that loads `data`. If it fails, the open list shows the error and lets the user try again. */
+  /** Whether to leave out the check box that ticks all items. */
   source?: Resource;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;
-  /** Leaves out the box that ticks all items. */
+  /**
+   * Called with the searched text, instead of the drop-down's own search. The parent then passes the matching items as
+   * new `data`.
+   */
   hideSelectAll?: boolean;
   searchEnable?: boolean;
   /** Replaces the drop-down's own search. The parent passes the matching items as new `data`. */
   onSearchApiCall?: (text: string) => void;
-  /** Loads the next page. The parent passes new `data` with this page at its end. */
+  /**
+   * Called when the user reaches the end of the list, to load the next page. The parent then passes new `data` with
+   * this page at its end.
+   */
   onEndReached?: (request: PageRequest) => Promise<void> | void;
-  /** The number of items at which `data` is complete. */
+  /** Props of a drop-down's open list, whether it is a card or a sheet. */
   customLimit?: number;
 };
 

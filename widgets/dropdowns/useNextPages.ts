@@ -12,7 +12,10 @@ type Pages = {
   onEndReached?: (request: PageRequest) => Promise<void> | void;
 };
 
-/** Requests the pages of a list from its parent, one after the other. The list has its first page from the start. */
+/**
+ * Requests the next pages of a list from its parent, one after the other. The parent provides the first page from the
+ * start.
+ */
 export function useNextPages({ data, customLimit, onEndReached }: Pages) {
   const [limit] = useState(customLimit);
   const [isBottomLoading, setIsBottomLoading] = useState(false);

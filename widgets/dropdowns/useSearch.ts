@@ -2,13 +2,13 @@ import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { type OptionItem } from '@/core/values/selection';
 import { searchItems } from './selectionRules';
 
-/** Longer than a tap takes. */
+/** How long rows stay unchanged after a touch: longer than a tap takes. */
 const TAP_MS = 500;
 
 /**
  * Returns the items of a drop-down that match its search. With `searchElsewhere`, the parent does the search, and the
- * rows change only with new `data`. Results may arrive while a finger is on a row: `onTouch` then keeps the rows until
- * the tap is over, so that it chooses the row that the user saw.
+ * rows change only with new `data`. Results may arrive while a finger is on a row. `onTouch` then keeps the rows
+ * unchanged until the tap is over, so that the tap chooses the row that the user saw.
  */
 export function useSearch<Item extends OptionItem>(data: Item[], searchElsewhere?: (text: string) => void) {
   const [searchText, setSearchText] = useState<string>();

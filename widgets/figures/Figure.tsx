@@ -4,13 +4,13 @@ import { type Figures, useAreAnswered } from './figures';
 
 type FigureProps<Name extends string> = {
   figures: Figures<Name>;
-  /** All figures that the value is calculated from. */
+  /** Names of all figures that the value is calculated from. */
   names: Name[];
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Shows a value, greyed out until its figures are loaded for the latest request. */
+/** Shows a number, such as a count of enquiries, greyed out until the latest data for it is loaded. */
 export function Figure<Name extends string>({ figures, names, style, children }: FigureProps<Name>) {
   const isAnswered = useAreAnswered(figures, names);
   return (

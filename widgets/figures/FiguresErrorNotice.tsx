@@ -11,7 +11,7 @@ type FiguresErrorNoticeProps<Name extends string> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shown above a screen's figures while any of them couldn't be loaded. */
+/** A notice above a screen's numbers, such as counts of enquiries. It is shown while any of them couldn't be loaded. */
 export function FiguresErrorNotice<Name extends string>({
   figures,
   onRetry,

@@ -4,14 +4,14 @@ import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { type ServiceResult } from '@/services/serviceResult';
 
-/** The state of the latest request for a figure. */
+/** The state of the latest request for a figure: sent, answered or failed. */
 type Standing = 'asked' | 'answered' | 'failed';
 
 type Standings<Name extends string> = Partial<Record<Name, Standing>>;
 
 /**
- * Tracks which figures are up to date, as each is loaded on its own. The screen stores their values, and keeps the old
- * ones until new ones arrive.
+ * Tracks which of a screen's figures (numbers such as counts of enquiries) are up to date, because each is loaded on
+ * its own. The screen stores the numbers, and keeps the old ones until new ones arrive.
  */
 export function createFigures<Name extends string>() {
   const standings = createScreenStore<Standings<Name>, Standings<Name>>((_, next) => next, {});
@@ -25,7 +25,8 @@ export function createFigures<Name extends string>() {
   }
 
   /**
-   * Resets all figures when the outlet or user has changed, because what was loaded before belonged to the former one.
+   * Resets the state of all figures when the outlet or user has changed, because the loaded numbers belong to the
+   * former one.
    */
   function followOutlet() {
     const { currentOutlet } = store.getState().auth;
@@ -36,15 +37,18 @@ export function createFigures<Name extends string>() {
   return {
     standings,
 
-    /** Greys out figures whose request has changed, until they are loaded again. */
+    /**
+     * Greys out these figures because their request has changed, for example after a new filter, until they are loaded
+     * again.
+     */
     invalidate(...names: Name[]) {
-      names.forEach(track); // ignore running requests: they belong to the former question
+      names.forEach(track); // ignore the responses to running requests, which are outdated now
       mark(names, 'asked');
     },
 
     /**
-     * Passes the response, which may be empty, to `write`, unless it arrives too late. A failure is shown on the page
-     * instead of in a toast.
+     * Waits for the response to a figure's request and passes the data, which may be empty, to `write`, unless it
+     * arrives too late. A failure is shown on the page instead of in a toast.
      */
     async load<Data>(
       name: Name,
@@ -68,6 +72,6 @@ export function createFigures<Name extends string>() {
 
 export type Figures<Name extends string> = ReturnType<typeof createFigures<Name>>;
 
-/** Tells whether all these figures are loaded for the latest request. Re-renders when that changes. */
+/** Tells whether the latest data for all these figures is loaded. Re-renders when that changes. */
 export const useAreAnswered = <Name extends string>(figures: Figures<Name>, names: Name[]): boolean =>
   usePart(figures.standings, all => names.every(name => all[name] === 'answered'));

@@ -2,7 +2,7 @@ import { type ComponentProps } from 'react';
 import { countryPriceFormatter, numberRegex } from '@/core/values/numbers';
 import { TextField } from './TextField';
 
-/** A field for an amount of money. The form's section stores the digits only; the field shows them in groups. */
+/** A field for an amount of money. The form stores only the digits; the field shows them with thousands separators. */
 export function AmountField<Name extends string>({
   section,
   onChange,

@@ -13,12 +13,14 @@ type ChoiceFieldProps<Name extends string, List extends string, Item extends Opt
   section: ReadonlyStore<
     { [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }
   >;
-  /** Called with null when nothing is chosen, even if there was a choice before. */
+  /**
+   * Called with the user's choice, or with null when the user has chosen nothing, even if there was a choice before.
+   */
   onChange: (type: ActionName<Name>, value: SelectionValue<Item> | null) => void;
   name: Name;
   /**
-   * The name of the section's list to choose from, as an alternative to `data`. While that list is undefined, it is
-   * loading.
+   * The name of the section's field that contains the items to choose from, as an alternative to `data`. While that
+   * field is undefined, the items are loading.
    */
   options?: List;
 };

@@ -17,7 +17,10 @@ type DateFieldProps<Name extends string> = {
   onChange: (type: ActionName<Name>, value: null) => void;
   name: Name;
   kind?: DateFormatKind & keyof typeof entryTypes;
-  /** Requests the date. The request's `onConfirm` gets the value, whether it is picked or typed. */
+  /**
+   * Asks for the date, usually with a picker. The request's `onConfirm` also gets a date that is typed instead of
+   * picked.
+   */
   onPress: () => void;
 } & Pick<
   ComponentProps<typeof DatePickerInput>,

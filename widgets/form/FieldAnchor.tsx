@@ -5,7 +5,7 @@ import { refusals } from './refusedField';
 
 type Page = {
   scroll: RefObject<ScrollView | null>;
-  /** Marks the top of the scrolled content */
+  /** An empty view at the top of the scrolled content, from which positions are measured */
   start: RefObject<View | null>;
 };
 
@@ -24,19 +24,22 @@ export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { chi
 }
 
 /**
- * Distinguishes fields of the same name in repeated parts of a form, such as the rows of a list. A `Fault` names the
- * part, too.
+ * Identifies a repeated part of a form, such as a row of a list, because its fields have the same names as those of the
+ * other parts. A `Fault` (a validation error) contains this id, too.
  */
 export const FormPart = createContext<string | number>(0);
 
-/** Room to leave above the field, because the toast with the error message covers the top of the page. */
+/**
+ * Distance to leave above the field when the page scrolls to it, because the toast with the error message covers the
+ * top of the page.
+ */
 const AIR = 72;
 
 type Extent = { top: number; height: number };
 const extentOf = (view: Pick<View, 'measureInWindow'>) =>
   new Promise<Extent>(take => view.measureInWindow((_x, top, _width, height) => take({ top, height })));
 
-/** Scrolls the field into view, unless it is there already. */
+/** Scrolls the page to a field, unless the field is already visible. */
 async function leadTo(field: View, { scroll, start }: Page) {
   const frame = scroll.current?.getNativeScrollRef();
   if (!frame || !start.current) return;
@@ -60,7 +63,9 @@ export function useIsOutOfSight() {
   };
 }
 
-/** Marks where a field is on the page. When the form is refused because of this field, the page scrolls to it. */
+/**
+ * Marks where a field is on the page. When the form is refused because of this field, the page scrolls to the field.
+ */
 export function FieldAnchor({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
   const page = useContext(FieldsPage);

@@ -4,7 +4,7 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { TextField } from './TextField';
 
 type PhoneFieldProps<Name extends string> = ComponentProps<typeof TextField<Name>> & {
-  /** Called when the user leaves the field with a valid number or with none. */
+  /** Called when the user leaves the field while it is empty or contains a valid number. */
   onLeft?: () => void;
 };
 

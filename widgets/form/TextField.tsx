@@ -6,7 +6,7 @@ import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
 type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'section'> & {
-  /** The text is optional, because a stored record may lack it. */
+  /** The part of the form's state that contains the text. The text is optional, because a stored record may lack it. */
   section: ReadonlyStore<{ [Field in Name]?: string }>;
   /** Formats the text for display. `onChange` then gets the formatted text with the user's changes. */
   format?: (text: string) => string;

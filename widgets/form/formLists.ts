@@ -6,12 +6,14 @@ import { type Load, type ReportError, untilLoaded } from './options';
 /** The data that a form has to load, such as the lists of its drop-downs. */
 export type FormLists = LoadableResource<void>;
 
-/** Loads data that depends on a choice, and counts it among the form's lists from then on. */
+/**
+ * Loads data that depends on a choice, such as a vehicle's price. From then on, the data counts among the form's lists.
+ */
 export type Renew = (load: Load) => Promise<void>;
 
 /**
- * Wraps a load so that it returns why it failed, or undefined if it worked. A failure without a reason returns an empty
- * text. Calls during a running load get the same result.
+ * Wraps a function that loads something, so that it returns why it failed, or undefined if it worked. A failure without
+ * a reason returns an empty text. Calls while it is already loading get the same result.
  */
 function withReason(load: Load): () => Promise<string | undefined> {
   let reason = '';
@@ -28,9 +30,9 @@ function withReason(load: Load): () => Promise<string | undefined> {
 }
 
 /**
- * Combines the lists of a form into one resource. The form's page loads it and shows a notice when a list is missing.
- * Loading it again requests only the missing lists. `fillIn` runs after each attempt and fills in what follows from the
- * lists; it must keep what the user has entered meanwhile.
+ * Combines the lists that a form has to load into one resource. The form's page loads this resource and shows a notice
+ * when a list is missing. Another attempt requests only the missing lists. `fillIn` runs after each attempt and fills
+ * in fields whose values follow from the lists; it must keep what the user has entered meanwhile.
  */
 export function createFormLists(loads: Load[], fillIn = () => {}) {
   const loadLists = untilLoaded(loads);
@@ -52,7 +54,8 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
 
     /**
      * Loads data that depends on a choice, such as a vehicle's price. Call it after each choice. The data counts among
-     * the form's lists from then on. A load that ends after the choice has changed must report success.
+     * the form's lists from then on. If the choice has changed while the data was loading, `loadOfChoice` must report
+     * success.
      */
     renew(loadOfChoice: Load) {
       wanted.set(loadOfChoice, withReason(loadOfChoice));

@@ -4,8 +4,8 @@ import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
  * Loads the options of a drop-down and passes them to `fill`. Returns false if they couldn't be loaded, or only in
- * part. The form's page then shows this, with the reason that `reportError` got. After a failure, the drop-down is
- * empty. `isWanted` returns false if the options depend on a choice that has changed meanwhile: the result is then
+ * part. The form's page then shows that, with the reason passed to `reportError`. After a failure, the drop-down is
+ * empty. If the options depend on a choice that has changed meanwhile, `isWanted` must return false: the result is then
  * ignored.
  */
 export async function loadOptions<Item extends OptionItem>(
@@ -22,15 +22,15 @@ export async function loadOptions<Item extends OptionItem>(
   return !result.error && !result.isPartMissing && !isEmptyCache(result);
 }
 
-/** Passes on why something is missing, so that the form's page can show it. */
+/** Receives the reason why data is missing, so that the form's page can show it. */
 export type ReportError = (reason: string) => void;
 
 /** Loads something, and returns whether that has worked. */
 export type Load = (reportError: ReportError) => Promise<boolean>;
 
 /**
- * Returns a function that runs all loads and tells whether all have worked. Called again, it repeats only those that
- * have failed.
+ * Returns a function that calls all of `loads` and tells whether all have worked. Called again, it repeats only those
+ * that have failed.
  */
 export function untilLoaded(loads: Load[]) {
   const underWay = new Map<Load, Promise<boolean>>();

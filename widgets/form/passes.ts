@@ -4,9 +4,9 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { refusals } from './refusedField';
 
 /**
- * Whether a rule is broken, and what the form then shows: the key of a text, or a function that returns one. `field` is
- * the member of the section that the rule checks: the page scrolls to it. `part` is the field's `FormPart`, if it has
- * one.
+ * The result of a validation rule: whether the rule is broken, and what the form then shows, which is the key of a text
+ * or a function that returns a text. `field` is the name of the checked field: the page scrolls to it. `part` is the
+ * field's `FormPart`, if it has one.
  */
 export type Fault = readonly [
   isBroken: boolean,
@@ -17,10 +17,13 @@ export type Fault = readonly [
 
 const saidLast = 'what-the-form-lacks';
 
-/** Dismisses the message of the last check. */
+/** Dismisses the error message of the form's last validation. */
 export const forgetFaults = () => toast.dismiss(saidLast);
 
-/** Tells whether a form may continue. It shows only the first fault: the others follow once that one is corrected. */
+/**
+ * Tells whether a form is valid and may continue. It shows only the first validation error. The next one is shown after
+ * the user has corrected the first and tries again.
+ */
 export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
   const [, text, field, part = 0] = faults.find(([isBroken]) => isBroken) ?? [];
   takeBackLastFailure();

@@ -1,7 +1,7 @@
 import { validateMobileRegex } from '@/core/values/phones';
 import { type Fault } from './passes';
 
-/** Returns the fault of a phone number by the rules of the market. A missing number is no fault. */
+/** Checks a phone number by the rules of the market and returns the result for `passes`. A missing number is valid. */
 export function phoneFault(number: string | undefined, field: string): Fault {
   const { error, message } = validateMobileRegex(number ?? '');
   return [error, () => message, field];

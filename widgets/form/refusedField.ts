@@ -1,8 +1,8 @@
 import { createScreenStore } from '@/core/screen/screenStore';
 
 /**
- * The field because of which a form was last refused, by its name in the section. Each refusal is a new object, so that
- * subscribers notice a repeated one.
+ * The field because of which a form was last refused. Each refusal is a new object, so that subscribers notice when the
+ * same field is refused again.
  */
 export type Refusal = { field: string; part: string | number };
 

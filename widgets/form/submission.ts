@@ -5,8 +5,8 @@ import { t } from '@/i18n/i18n';
 import { formatError } from '@/services/serviceResult';
 
 /**
- * Wraps the work of a button so that taps are ignored while it is still running. An unexpected error is shown as a
- * toast.
+ * Wraps the action of a button so that further taps are ignored while it is still running. An unexpected error is shown
+ * as a toast.
  */
 export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) {
   let isUnderWay = false;
@@ -27,11 +27,11 @@ export function singleFlight<Args extends unknown[]>(work: (...args: Args) => Pr
 }
 
 /**
- * Like `singleFlight`, but also shows that the app is busy until the work is done. If a service refuses something, the
- * work must report that itself.
+ * Like `singleFlight`, but also shows that the app is busy until `work` is done. If a service refuses the request,
+ * `work` must show the reason itself.
  */
 export const submission = <Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) =>
   singleFlight((...args: Args) => whileBusy(() => work(...args)));
 
-/** Like `submission`, but each call brings its own work, for forms that know only after the tap what to send. */
+/** Like `submission`, but each call gets its own `work`, for forms that know only after the tap what to send. */
 export const submissionOfAny = () => submission((work: () => Promise<unknown>) => work());

@@ -2,15 +2,15 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { useWayOut } from './useWayOut';
 
-/** Ends the form and runs the given navigation step, unless the user has left the form meanwhile. */
+/** Ends the form and runs `way`, a navigation step, unless the user has left the form meanwhile. */
 export type Leave = (way: () => void) => void;
 
 const never = () => false;
 
 /**
- * Resets a form that has been sent: the drawer keeps its pages, so the form would show the last customer's data to the
- * next one. `visit` changes when the page is shown again after `leave`, or when `isForAnother` returns true. Use it as
- * the form's `key`. `isForAnother` must be a stable function.
+ * Resets a form that has been sent. The drawer keeps its pages, so the form would otherwise show the last customer's
+ * data when it is opened for the next one. Use `visit` as the form's `key`: it changes when the page is shown again
+ * after `leave`, or when `isForAnother` returns true. `isForAnother` must be a stable function.
  */
 export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);

@@ -7,11 +7,11 @@ import { ChoiceLabel } from './ChoiceLabel';
 type CheckBoxStatus = 'checked' | 'unchecked' | 'indeterminate';
 
 type CheckBoxProps = CheckBoxV2Props & {
-  /** The state to show, if it differs from `checked`. */
+  /** The state that the box shows, if it differs from `checked`. */
   status?: CheckBoxStatus;
   uncheckedColor?: string;
   indeterminateWhenDisabled?: boolean;
-  /** For a box without a label. */
+  /** The label for screen readers, for a check box without a visible label. */
   accessibilityLabel?: string;
 };
 

@@ -4,7 +4,7 @@ import { Text, type TextProps } from '@/widgets/theme/Text';
 
 export type ChoiceLabelProps = {
   label?: string;
-  /** Rendered instead of the label text. */
+  /** Shown instead of the label's text. */
   children?: ReactNode;
   labelProps?: Partial<TextProps>;
   labelStyle?: StyleProp<TextStyle>;

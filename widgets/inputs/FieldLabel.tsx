@@ -7,7 +7,7 @@ type FieldLabelProps = {
   label: string;
   mandatory?: boolean;
   disabled?: boolean;
-  /** The id that the text box uses to refer to this label. */
+  /** The id by which the text box refers to this label, for screen readers. */
   nativeID?: string;
   testID?: string;
 };

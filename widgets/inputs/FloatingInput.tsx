@@ -31,7 +31,7 @@ export type FloatingInputProps = {
   onFocus?: TextInputProps['onFocus'];
   onBlur?: TextInputProps['onBlur'];
   testID?: string;
-  /** Props of the outlined text field. They take precedence over all others. */
+  /** Props of the library's text field inside the box. They take precedence over all other props. */
   textInputProps?: Partial<ComponentProps<typeof TextInput>>;
 };
 
@@ -82,7 +82,7 @@ const FloatingBox = memo(function FloatingBox({
         outlineColor={error ? lightColors.error : outlineColor}
         activeOutlineColor={error ? lightColors.error : lightColors.primary}
         placeholderTextColor={error ? lightColors.error : lightColors.grey5}
-        // On a phone, the key that ends a single line isn't reported as a key press.
+        // On a phone, the Enter key of a single-line box isn't reported as a key press.
         onSubmitEditing={multiLine ? undefined : () => onKeyPress?.()}
         onKeyPress={event => {
           if (multiLine && event.nativeEvent.key === 'Enter') onKeyPress?.();

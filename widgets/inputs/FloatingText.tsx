@@ -14,7 +14,8 @@ type FloatingTextProps = {
 };
 
 /**
- * A read-only box that looks like `FloatingInput`, with a chevron. Fields that open a list use it to show their value.
+ * A read-only box that looks like `FloatingInput`, with an arrow. Fields that open a list use it to show the chosen
+ * value.
  */
 export const FloatingText = memo(function FloatingText({
   label,

@@ -21,7 +21,7 @@ function Form() {
 
 test('typing in one field of a form re-renders no other field and loses no other text', () => {
   render(<Form />);
-  // Each rendered label reads the setting for the position of its star, so the calls count the rendered fields.
+  // Rendering a label reads the setting for the position of its star, so the calls count the rendered fields.
   const drawnLabels = jest.spyOn(growthBookClient, 'getFeatureValue');
   fireEvent.changeText(screen.getByLabelText('Field 3'), 'Ann');
   fireEvent.changeText(screen.getByLabelText('Field 7'), 'Bo');

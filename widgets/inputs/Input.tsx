@@ -22,13 +22,13 @@ export type InputProps = TextInputProps & {
   errorText?: string;
   errorTestID?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** For boxes inside a bottom sheet, which then makes room for the keyboard. */
+  /** Set for a text box inside a bottom sheet. The sheet then makes room for the keyboard. */
   useBottomSheetInput?: boolean;
 };
 
 /**
- * The labelled text box of the forms. The keyboard may correct only text with several lines: names, codes and numbers
- * stay as they are typed.
+ * The text box of the forms, with a label. Automatic correction is only on for text with several lines, so that names,
+ * codes and numbers stay as they are typed.
  */
 export function Input(props: InputProps) {
   return <InputBox {...useSteadyHandlers(props)} />;

@@ -24,7 +24,10 @@ type OTPVerificationProps = {
   isPhoneVerified?: boolean;
   isEmailEditable?: boolean;
   isPhoneEditable?: boolean;
-  /** Sends a code and returns whether that worked. If not, it must show the reason itself. */
+  /**
+   * Sends a one-time code to the customer and returns whether that worked. If not, the function must show the reason
+   * itself.
+   */
   ongenerateOtpEmail: (email: string) => Promise<boolean>;
   ongenerateOtpPhone: (phone: string) => Promise<boolean>;
   onVerifyOtp: CheckCode;
@@ -37,8 +40,8 @@ type OTPVerificationProps = {
 };
 
 /**
- * Lets a customer confirm their e-mail address and mobile number with a code. The form around it sends and checks the
- * code.
+ * Lets a customer confirm their e-mail address and mobile number with a one-time code. The surrounding form sends and
+ * checks the code.
  */
 export function OTPVerification({
   isEmailEnabled = false,

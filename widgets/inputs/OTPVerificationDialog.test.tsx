@@ -62,7 +62,7 @@ test('the code dialog sends a complete code once, clears a wrong one and closes 
   expect(screen.getByTestId('otp-input').props.value).toBe('');
   type('123457');
   await pass(0);
-  // There was no response, so the same code can be sent again.
+  // The second request got no response, so the same code can be sent again.
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
   await pass(0);

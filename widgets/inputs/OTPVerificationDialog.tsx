@@ -29,7 +29,7 @@ type OTPVerificationDialogProps = {
   testID?: string;
 };
 
-/** Asks for the code that was sent to the customer. It is empty each time it opens. */
+/** Asks for the one-time code that was sent to the customer. The text box is empty each time the dialog opens. */
 export function OTPVerificationDialog({ isVisible, ...props }: OTPVerificationDialogProps) {
   return isVisible && <CodeSheet {...props} />;
 }

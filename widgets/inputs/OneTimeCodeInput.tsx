@@ -10,7 +10,10 @@ const places = Array.from({ length: codeLength }, (_, index) => index);
 
 type OneTimeCodeInputProps = { code: string; onChange: (code: string) => void; accessibilityLabel: string };
 
-/** Shows one box per digit. An invisible text box that covers them all takes the input. */
+/**
+ * The input for a one-time code, with one visible box per digit. An invisible text box covers them all and takes the
+ * input.
+ */
 export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTimeCodeInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const typing = useOpeningFocus(true);
@@ -28,7 +31,7 @@ export function OneTimeCodeInput({ code, onChange, accessibilityLabel }: OneTime
         allowFontScaling={false}
         style={styles.typing}
         value={code}
-        // Keep the cursor at the end: it is invisible, so nobody would notice that a tap has moved it.
+        // Keep the cursor at the end: the cursor is invisible, so nobody would notice that a tap has moved it.
         selection={{ start: code.length, end: code.length }}
         onChangeText={text => onChange(numberRegex(text).slice(0, codeLength))}
         onFocus={() => setIsFocused(true)}

@@ -17,7 +17,9 @@ type PressableInputProps = {
   testID?: string;
 };
 
-/** A field that only shows its value. A tap calls `onPress`, so that the screen can ask for another value. */
+/**
+ * A field whose value can't be typed. A tap calls `onPress`, so that the screen can let the user choose another value.
+ */
 export function PressableInput({
   label,
   mandatory = false,

@@ -12,7 +12,7 @@ type RadioButtonProps = ChoiceLabelProps & {
   status?: 'checked' | 'unchecked';
   uncheckedColor?: string;
   pressableStyle?: StyleProp<ViewStyle>;
-  /** Disables only the round button. A tap on the label still calls `setChecked`, which decides what to do. */
+  /** Whether the round button is disabled. A tap on the label still calls `setChecked`, which decides what to do. */
   disabled?: boolean;
   testID?: string;
 };
@@ -70,7 +70,7 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  // The same edges as those of `CheckBox`, so that rows of both kinds line up.
+  // Both ends of the row have the same distances as in `CheckBox`, so that rows of both kinds line up.
   row: { width: '100%', alignItems: 'center', gap: 5 },
   button: { width: 30, height: 44, justifyContent: 'center', marginLeft: -2 },
 });

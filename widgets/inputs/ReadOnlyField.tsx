@@ -51,7 +51,7 @@ export function ReadOnlyField({
 
 const styles = StyleSheet.create({
   column: { paddingTop: 10 },
-  // As high as with the icon, so that fields beside each other line up.
+  // Always as high as a label with the delete icon, so that fields beside each other line up.
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 24 },
   label: { paddingLeft: 6, flexShrink: 1 },
   box: {

@@ -14,7 +14,7 @@ type SelectableChipsProps = {
   testID?: string;
 };
 
-/** One chip of a row of choices. */
+/** One of several chips in a row, from which the user chooses. */
 export function SelectableChips({ label, isSelected, index, onSelect, testID }: SelectableChipsProps) {
   const color = isSelected ? lightColors.primary : lightColors.grey5;
   return (

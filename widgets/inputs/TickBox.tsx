@@ -5,13 +5,15 @@ import { lightColors } from '@/widgets/theme/theme';
 type TickBoxProps = {
   checked: boolean;
   onChange: (checked: boolean) => void;
-  /** Whether some but not all items of the box are chosen. Only screen readers announce this. */
+  /**
+   * Whether some but not all of the items that this check box stands for are chosen. Only screen readers announce this.
+   */
   mixed?: boolean;
   disabled?: boolean;
   color?: string;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** The id of the text that names the box. */
+  /** The id of the text that screen readers use as the label of the check box. */
   labelledBy?: string;
   testID?: string;
 };

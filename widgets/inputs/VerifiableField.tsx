@@ -19,7 +19,10 @@ type VerifiableFieldProps = {
   testID: string;
 };
 
-/** A text box with a button that verifies its content or, once that is done, with a badge. */
+/**
+ * A text box for a phone number or e-mail address, with a button to verify it. Once it is verified, a badge replaces
+ * the button.
+ */
 export function VerifiableField({
   label,
   value,

@@ -1,6 +1,9 @@
 import { mayHaveWorked, type ServiceResult } from '@/services/serviceResult';
 
-/** Tells whether a one-time code is right, and shows why it isn't. Returns undefined if no response has come. */
+/**
+ * Checks a one-time code and returns whether it is right. If it is wrong, the function also shows the reason. Returns
+ * undefined if there was no response.
+ */
 export type CheckCode = (code: string) => Promise<boolean | undefined>;
 
 /** Turns the service's response into the result of a `CheckCode`. */

@@ -1,6 +1,6 @@
 import { cursorIn } from './cursor';
 
-// "|" is the cursor.
+// "|" marks the position of the cursor.
 test.each([
   ['7.|00.000', '700.000', '7|00.000'],
   ['75|00.000', '7.500.000', '7.5|00.000'],

@@ -1,4 +1,5 @@
-// The whole app formats amounts and phone numbers in one way. Fields import the functions under these names.
+// The whole app formats amounts and phone numbers in the same way. Fields import these functions under the names given
+// here.
 export { countryPriceFormatter } from '@/core/values/numbers';
 export { mobileNumberRestriction as validateMobileText } from '@/core/values/phones';
 

@@ -22,7 +22,7 @@ export const fieldStyles = StyleSheet.create({
   valueBox: { flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 10 },
   valueBoxError: { borderColor: lightColors.error },
   errorText: { paddingVertical: 5 },
-  /** Room for a few lines */
+  /** Style of a text box with room for a few lines */
   lines: { height: 100, paddingTop: 12, textAlignVertical: 'top' },
 });
 

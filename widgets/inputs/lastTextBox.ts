@@ -10,8 +10,8 @@ const placeOf = (box: Box) =>
   );
 
 /**
- * Keeps track of a form's text boxes and of the last one on the page. They may appear and disappear while the form is
- * filled in.
+ * Keeps track of a form's text boxes and finds the last one on the page. Text boxes may appear and disappear while the
+ * form is filled in.
  */
 export function createTextBoxes() {
   const last = createScreenStore<Box | undefined, Box | undefined>((_before, now) => now, undefined);
@@ -23,7 +23,10 @@ export function createTextBoxes() {
     const [lowest] = places.sort((one, other) => other.top - one.top || other.left - one.left);
     last.change(lowest?.box);
   }
-  /** Waits until all text boxes that appear or disappear together have done so, then looks for the last one. */
+  /**
+   * Finds the last text box again after text boxes have appeared or disappeared. Waits until all that change together
+   * have done so.
+   */
   function look() {
     clearTimeout(soon);
     soon = setTimeout(() => void findLast());
@@ -44,7 +47,7 @@ export function createTextBoxes() {
 
 export const TextBoxes = createContext<ReturnType<typeof createTextBoxes> | undefined>(undefined);
 
-/** Tells whether a text box is the last one of its form. Disabled ones don't count. */
+/** Tells whether a text box is the last one of its form. Disabled text boxes don't count. */
 export function useIsLastTextBox(place: RefObject<View | null>, isInUse: boolean): boolean {
   const boxes = useContext(TextBoxes);
   const [isLast, setIsLast] = useState(false);

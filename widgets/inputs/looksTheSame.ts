@@ -1,8 +1,8 @@
 import { isValidElement } from 'react';
 
 /**
- * Comparison for `memo`. Styles, groups of settings (`…Props`) and icons are compared by their content, because they
- * are often created inline.
+ * Compares the old and new props of a component, for `memo`. Styles, props that end in "Props" and icons are compared
+ * by their content, because they are often created anew at each render.
  */
 export function looksTheSame<Props extends object>(before: Props, after: Props): boolean {
   return sameMembers(before, after, (was, is, name) =>
@@ -13,8 +13,8 @@ export function looksTheSame<Props extends object>(before: Props, after: Props):
 function sameContent(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
-  // Compare only these members of an element: others lead to the component that created it, and from there to the whole
-  // page.
+  // Compare only these members of a React element: others lead to the component that created it, and from there to the
+  // whole page.
   if (isValidElement<object>(one) && isValidElement<object>(other)) {
     return one.type === other.type && one.key === other.key && sameContent(one.props, other.props);
   }

@@ -8,7 +8,7 @@ export const onKeys = (steps: Partial<Record<string, () => void>>) => ({
   onKeyDown(event: KeyPress) {
     const step = steps[event.nativeEvent.key];
     if (!step) return;
-    // Otherwise the page would scroll.
+    // Prevent the browser's own reaction to the key: it would scroll the page.
     event.preventDefault();
     step();
   },

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type TextInput } from 'react-native';
 
-/** Android opens no keyboard while a dialog's window is still opening. */
+/**
+ * Delay before a text box in a new dialog gets the focus, because Android opens no keyboard while the dialog's window
+ * is still opening.
+ */
 const WINDOW_OPENING_MS = 300;
 
 /** Returns the `ref` for a text box that gets the focus as soon as it appears. */

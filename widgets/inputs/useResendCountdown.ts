@@ -2,7 +2,9 @@ import { useEffect, useState } from 'react';
 import { padZero } from '@/core/dates/durations';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
-/** Counts the seconds until another code can be requested. The resend is offered one second after 0. */
+/**
+ * Counts the seconds until the user can request another one-time code. The button for that appears one second after 0.
+ */
 export function useResendCountdown() {
   const [remaining, setRemaining] = useState(countdownLength);
   const isResendOffered = remaining < 0;
@@ -10,8 +12,8 @@ export function useResendCountdown() {
   useEffect(() => {
     if (isResendOffered) return undefined;
     const start = Date.now();
-    // Calculate from the start time, because Android stops an app's timers while another app is in front, such as the
-    // one that shows the code.
+    // Calculate the remaining time from the start time, because Android stops an app's timers while another app is in
+    // front, such as the app that shows the code.
     const timer = setInterval(
       () => setRemaining(countdownLength() - Math.round((Date.now() - start) / 1000)),
       1000,

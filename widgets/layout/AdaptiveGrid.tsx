@@ -13,8 +13,8 @@ function useGrid({ gap = 16, columns = defaultColumns }: GridOptions) {
 }
 
 /**
- * Lays out its children in columns. They wrap instead of being grouped into rows, so that a new field only moves the
- * others. In rows, they would be created again, which would close the keyboard while the user types.
+ * Lays out its children in columns. The cells wrap instead of being grouped into rows, so that a new field only moves
+ * the other fields. Rows would create these fields again, which would close the keyboard while the user types.
  */
 export const AdaptiveGrid = ({ children, style, ...options }: AdaptiveGridProps) => (
   <GridFrame style={style} {...options}>
@@ -45,7 +45,7 @@ export function GridCells({ children, ...options }: GridOptions & { children?: R
   ));
 }
 
-/** A group of cells that starts in a new row, as do the cells after it. */
+/** A group of cells that starts in a new row of the grid. The cells after the group also start in a new row. */
 export function GridBlock({ children, ...options }: GridOptions & { children: ReactNode }) {
   const { gap } = useGrid(options);
   return <View style={[styles.cells, styles.block, { rowGap: gap }]}>{children}</View>;
@@ -53,7 +53,7 @@ export function GridBlock({ children, ...options }: GridOptions & { children: Re
 
 type Member = { key: string; element: ReactNode; fillsRow: boolean };
 
-/** Returns the children and those of fragments, each with a unique key and without empty entries. */
+/** Lists the children of a grid, including those inside fragments, each with a unique key and without empty entries. */
 function membersOf(children: ReactNode): Member[] {
   return Children.toArray(children).flatMap((element, index): Member[] => {
     if (!isValidElement<{ children?: ReactNode; style?: StyleProp<ViewStyle> }>(element)) {

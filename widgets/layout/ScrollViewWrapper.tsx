@@ -5,7 +5,7 @@ import { LeadingScroll } from '@/widgets/form/FieldAnchor';
 
 type ScrollViewWrapperProps = ScrollViewProps & {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Keeps the focused field above the keyboard. */
+  /** Whether the page scrolls so that the focused field stays above the keyboard. */
   useKeyboardAwareScrollView?: boolean;
   /** Distance between the focused field and the keyboard. */
   bottomOffset?: number;
@@ -20,7 +20,7 @@ export function ScrollViewWrapper({
 }: ScrollViewWrapperProps) {
   const scroll = useRef<KeyboardAwareScrollViewRef>(null);
   const settings: ScrollViewProps = {
-    // Otherwise the first tap on a button beside an open keyboard only closes the keyboard.
+    // Without this setting, the first tap on a button beside an open keyboard only closes the keyboard.
     keyboardShouldPersistTaps: 'handled',
     showsVerticalScrollIndicator: false,
     style: containerStyle,

@@ -11,27 +11,27 @@ type Step = {
   header: string;
   isActive: boolean;
   isCompleted: boolean;
-  /** Test id of the title while this step is shown. */
+  /** Test id of the wizard's title while this step is shown. */
   testID?: string;
 };
 
 type StepperProps = {
   steps: Step[];
-  /** Index of the shown step. */
+  /** Index of the step that is shown. */
   currentStep: number;
-  /** Replaces the header of the shown step. */
+  /** Shown instead of the title of the current step. */
   title?: ReactNode;
 };
 
 /**
- * Shows the title of the current step and a marker for each step of a wizard. The markers show progress only and ignore
+ * Shows the title of a wizard's current step, and a marker for each step. The markers only show the progress and ignore
  * taps.
  */
 export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const isLow = useIsLow();
-  // Move the markers closer together if all of them then fit.
+  // Move the markers closer together if that makes room for all of them.
   const slotWidth = Math.min(72, Math.max(CIRCLE + 20, (width - 2 * space.lg) / steps.length));
   const showCurrent = () =>
     strip.current?.scrollTo({ x: Math.max(0, currentStep * slotWidth - width / 2), animated: true });
@@ -86,7 +86,9 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
 type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & {
   number: number;
   isLast: boolean;
-  /** The same width for all markers, so that the strip can scroll to one without measuring it. */
+  /**
+   * The marker's width. It is the same for all markers, so that the strip can scroll to a marker without measuring it.
+   */
   width: number;
 };
 
@@ -124,7 +126,7 @@ const CIRCLE = 32;
 
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
-  // In a low window, leave the height to the form.
+  // In a low window, the title and the markers share one row, which leaves more height to the form.
   lowStepper: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
   lowTitle: { flex: 1 },
   lowStrip: { flexShrink: 1 },

@@ -8,11 +8,11 @@ type TabStripProps<Type extends string> = {
   tabs: { type: Type; label: string; testID?: string }[];
   shown: Type;
   onChange: (type: Type) => void;
-  /** How many tabs the row has room for. */
+  /** Number of tabs for which the row has room. */
   places?: number;
   /** Font weight of the tabs that aren't selected. */
   otherWeight?: TextProps['weight'];
-  /** Prefix for the test ids of tabs without their own. */
+  /** Prefix for the test ids of tabs that have no test id of their own. */
   testID: string;
 };
 

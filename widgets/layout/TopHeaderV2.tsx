@@ -19,16 +19,16 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type TopHeaderV2Props = {
   showBackButton?: boolean;
-  /** A welcome with the user's name. */
+  /** Whether to show a welcome with the user's name. */
   showGreetings?: boolean;
   showPageTitle?: boolean;
-  /** The route whose title is shown, by its path inside its group. */
+  /** The path of a route inside its group. The header shows this route's title. */
   routeName?: string;
   customTitle?: string;
-  /** Replaces the default action, which goes back. */
+  /** Called by the back button, which goes back by default. */
   customOnPressBackButton?: () => void;
   showNotificationButton?: boolean;
-  /** Shown on the right, for example a save button. */
+  /** Shown at the right end of the header, for example a save button. */
   rightAction?: ReactNode;
   showDivider?: boolean;
   customContainerStyle?: StyleProp<ViewStyle>;

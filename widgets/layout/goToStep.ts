@@ -4,7 +4,10 @@ type Steps<Step> = {
   currentStep: number;
 };
 
-/** Moves a wizard to another step. `left` and `reached` are further changes to the former and the new step. */
+/**
+ * Moves a wizard to another step. `left` contains further changes to the step that the user leaves, and `reached`
+ * further changes to the new step.
+ */
 export const goToStep = <Step extends { isActive: boolean }>(
   { steps, currentStep }: Steps<Step>,
   target: number,

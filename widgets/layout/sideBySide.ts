@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Panels stand side by side only if each can be at least this wide. */
+/** Minimum width of a panel. Panels stand side by side only if each can be at least this wide. */
 export const narrowestPanel = 380;
 
 /** Panels that stand beside each other where there is room for two, and below each other on a phone. */

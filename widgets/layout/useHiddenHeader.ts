@@ -2,8 +2,8 @@ import { useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
 /**
- * Hides the page's header while a form covers the page, and shows it again however the form is closed. Pages in the
- * drawer have no such header.
+ * Hides the page's header while a form covers the page, and shows the header again however the form is closed. Pages in
+ * the drawer have no header that could be hidden.
  */
 export function useHiddenHeader() {
   const navigation = useNavigation();

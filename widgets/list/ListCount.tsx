@@ -13,7 +13,7 @@ type ListCountProps<Body extends object, Row extends { _id: string }> = {
   children?: ReactNode;
 };
 
-/** Shown above the rows: how many there are, or a notice that they couldn't be updated. */
+/** Shown above the rows of a list: the number of rows, or a notice that the list couldn't be updated. */
 export function ListCount<Body extends object, Row extends { _id: string }>({
   list,
   reload,
@@ -38,7 +38,7 @@ export function ListCount<Body extends object, Row extends { _id: string }>({
 }
 
 const styles = StyleSheet.create({
-  // Reserve the height before the count is known, so that the first rows don't jump.
+  // Reserve the height of the line before the number is known, so that the first rows don't jump.
   count: { minHeight: 33, justifyContent: 'center' },
   failure: { marginVertical: 8 },
 });

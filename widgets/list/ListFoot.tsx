@@ -9,7 +9,9 @@ type ListFootProps = {
   };
 };
 
-/** Shown below the last row while the next page is loading, or when it couldn't be loaded. */
+/**
+ * Shown below the last row of a list: a spinner while the next page is loading, or a notice that it couldn't be loaded.
+ */
 export function ListFoot({ list }: ListFootProps) {
   const isLoading = usePart(list, state => state.isNextPageLoading);
   const failure = usePart(list, state => state.nextPageFailure);
@@ -20,5 +22,5 @@ export function ListFoot({ list }: ListFootProps) {
   );
 }
 
-// Lines up with the cards.
+// The margin makes the notice line up with the cards above.
 const styles = StyleSheet.create({ failure: { marginHorizontal: 6 } });

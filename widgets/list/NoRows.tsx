@@ -4,7 +4,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Text } from '@/widgets/theme/Text';
 
-/** Shown instead of rows: a message that there are none, or why they couldn't be loaded. */
+/** Shown instead of an empty list: a message that there are no rows, or the reason why they couldn't be loaded. */
 export function NoRows({ failure, onRetry }: { failure?: string; onRetry: () => void }) {
   if (!failure) return <EmptyList />;
   return (

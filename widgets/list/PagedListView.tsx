@@ -29,22 +29,25 @@ import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
   list: PagedList<Body, Row>;
-  /** Shown above the rows, and hidden while the user scrolls down. `ListCount` is its last line. */
+  /** Shown above the rows, and hidden while the user scrolls down. `ListCount` should be its last line. */
   header: ReactNode;
-  /** Shown below the header, and always visible. It may contain `ListCount` instead. */
+  /** Shown between the header and the rows, and always visible. `ListCount` may be here instead of in the header. */
   pinned?: ReactNode;
   renderItem: ListRenderItem<Row>;
   /** Called when the user pulls the list down, or tries again after a failure. */
   reload: (manner?: LoadManner) => Promise<unknown>;
   isPulledToRefresh?: boolean;
-  /** By default, as many as there is room for. */
+  /** Number of columns. Default: as many as there is room for. */
   columns?: number;
   testID?: string;
   /** Test id of the area that is shown when there are no rows. */
   emptyTestID?: string;
 };
 
-/** Cards are hard to read below this width, so they stand side by side only if each has this much room. */
+/**
+ * Minimum width of a column. Narrower cards are hard to read, so they stand side by side only if each has this much
+ * room.
+ */
 const narrowestColumn = 380;
 
 /**
@@ -84,7 +87,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   });
   const shownBody = useRef(body);
   useEffect(() => {
-    // This effect also runs when the screen comes back into view, although the request hasn't changed.
+    // Scroll to the top only if the request has changed: this effect also runs when the screen comes back into view.
     if (body && body !== shownBody.current) beginAtTop();
     shownBody.current = body;
   }, [body]);
@@ -109,7 +112,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   return (
     <View onLayout={followLayout} style={styles.frame}>
-      {/* Covers the top of the list, but comes before it for keyboards and screen readers. */}
+      {/* The header covers the top of the list, but comes before the list for keyboards and screen readers. */}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         <View onFocus={hidingHeader.show} onLayout={hidingHeader.onHidingPartLayout}>
           {header}

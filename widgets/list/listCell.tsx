@@ -10,8 +10,8 @@ type CellProps = {
 };
 
 /**
- * Creates the frame of a list's rows. A list that has become shorter can still receive the size of a row that no longer
- * exists, which would make it fail, so the frame doesn't report it.
+ * Creates the component that wraps each row of a list. A list that has become shorter can still receive the size of a
+ * row that no longer exists. The list would fail then, so this component doesn't report such sizes.
  */
 export const cellOf = (countRows: () => number) =>
   function ListCell({ index, onLayout, ...cell }: CellProps) {

@@ -66,7 +66,7 @@ test('a list requests no further page by itself after a page without new rows', 
   await loadNextPage();
   await answer('all 2', { data: rowsOf('a', 'b'), count: 9 });
   expect(list.read().rows).toBe(rows);
-  // Two new leads had moved all others back.
+  // The second page had no new rows, because two new leads had moved all others back.
   await loadNextPage();
   expect(asked()).toEqual(['all 3']);
   await answer('all 3', { data: rowsOf('c'), count: 9 });
@@ -98,7 +98,7 @@ test('after a new search, a list ignores the responses to older requests', async
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
-  // The old request for a next page doesn't block the new one.
+  // The old request for a next page doesn't keep the new list from loading its next page.
   await loadNextPage();
   await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
   expect(ids()).toEqual(['dewi', 'dewi 2']);

@@ -11,15 +11,18 @@ export type FetchPage<Body, Row> = (
 
 export type PagedListState<Body, Row> = {
   rows: Row[];
-  /** The number of rows on all pages. It comes from the first page, because some services count only there. */
+  /**
+   * The number of rows on all pages. It is taken from the response with the first page, because some services count
+   * only there.
+   */
   total: number;
-  /** The request that the rows belong to. It stays the same object while the view should keep its position. */
+  /** The request to which the rows belong. It stays the same object while the view should keep its scroll position. */
   body?: Body;
   /** The last page that contained rows. */
   page: number;
-  /** True while another list is loading and the current rows can't be used. */
+  /** True while another list is loading and the current rows can't be used meanwhile. */
   isLoading: boolean;
-  /** Why the latest request has failed, so that the rows don't belong to it. */
+  /** Why the latest request has failed. The rows then belong to an earlier request. */
   failure?: string;
   isNextPageLoading: boolean;
   nextPageFailure?: string;
@@ -27,13 +30,13 @@ export type PagedListState<Body, Row> = {
 };
 
 /**
- * Tells whether the number of rows is known. Before the first response and after a failure, it isn't, although there
- * are no rows.
+ * Tells whether the number of rows is known. An empty list can also mean that there was no response yet, or that the
+ * request failed.
  */
 export const isCounted = ({ rows, body, failure }: PagedListState<object, unknown>) =>
   rows.length > 0 || (body !== undefined && failure === undefined);
 
-/** While a list loads quietly, its old rows stay usable. */
+/** How a list loads. With "quietly", its old rows stay usable meanwhile. */
 export type LoadManner = 'quietly' | undefined;
 
 export type PagedList<Body extends object, Row extends { _id: string }> = ReturnType<
@@ -51,8 +54,8 @@ const noRows = {
 };
 
 /**
- * Creates a list that its service returns page by page. A new load replaces one that is still running. If new rows
- * can't be loaded, the old ones stay, unless they belong to another outlet.
+ * Creates a list whose rows a service returns page by page. A new request replaces one that is still running. If new
+ * rows can't be loaded, the old rows stay, unless they belong to another outlet.
  */
 export function createPagedList<Body extends object, Row extends { _id: string }>(
   fetchPage: FetchPage<Body, Row>,
@@ -66,10 +69,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const track = trackAnswers();
   let areRowsOfThisOutlet = () => true;
   let newestLoad: Promise<boolean> | undefined;
-  /** The latest request, whether or not it has worked. */
+  /** The list that the user requested last, whether or not it could be loaded. */
   let wanted: Body | undefined;
 
-  /** Loads a list. Returns whether it is then shown. */
+  /** Loads the first pages of a list. Returns whether the list now shows them. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
     if (manner !== 'quietly') change({ isLoading: true });
@@ -82,14 +85,14 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return thisLoad;
   }
 
-  /** Loads all pages at the same time. If one fails, all count as failed. */
+  /** Loads several pages at the same time. If one of them fails, the whole request counts as failed. */
   async function fetchPages(body: Body, pages: number) {
     const numbers = Array.from({ length: pages }, (_, index) => index + 1);
     const results = await Promise.all(numbers.map(page => fetchPage({ ...body, page })));
     const list = { body, rows: new Array<Row>(), total: 0, page: 1 };
     for (const [index, result] of results.entries()) {
       if (result.error) return { failure: result.message };
-      if (!result.data) return {}; // cancelled with the session
+      if (!result.data) return {}; // the request was cancelled when the session ended
       const rows = withRows(list.rows, result.data.data);
       if (index === 0) list.total = result.data.count ?? 0;
       if (rows !== list.rows) Object.assign(list, { rows, page: index + 1 });
@@ -110,7 +113,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       ...list,
       isLoading: false,
       ticks: list.body === body ? stillTicked(list.rows, ticks) : unticked,
-      // If the old rows were only reloaded, they still aren't the ones that the user wanted, so keep the failure.
+      // If only the old rows were reloaded, keep the failure: they still aren't the rows that the user requested last.
       ...(list.body === wanted && { failure: undefined }),
     });
     return true;
@@ -121,8 +124,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     areRowsOfThisOutlet() && JSON.stringify(body) === JSON.stringify(read().body);
 
   /**
-   * Scrolls to the first row, for users who are sent to the list instead of returning to it. The next reload then needs
-   * only one page.
+   * Scrolls to the first row, for users who open the list from another screen instead of returning to it. The next
+   * reload then needs only one page.
    */
   function beginAtTop() {
     const { body } = read();
@@ -130,8 +133,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * For a screen that will request another list, but doesn't know yet which one. Running requests are ignored from now
-   * on.
+   * For a screen that will request another list, but doesn't know yet which one: shows that the list is loading, and
+   * ignores running requests from now on.
    */
   function awaitList() {
     newestLoad = undefined;
@@ -146,7 +149,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 
   /**
    * Reloads the list with as many pages as are shown, so that users who come back find the same position. Without
-   * `body`, reloads the list that is shown, whatever was requested since.
+   * `body`, reloads the list that is shown, even if another one was requested since.
    */
   async function reloadList(body?: Body): Promise<boolean> {
     if (!body) while (newestLoad) await newestLoad;
@@ -155,12 +158,13 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     const asked = isSame ? shown.body : body;
     if (!asked) return false;
     if (body) wanted = asked;
-    // Rows of another outlet must not be opened meanwhile. Before the first response, a quiet load would show nothing.
+    // Keep the rows usable during the reload only if they belong to this outlet. Before the first response there are no
+    // rows, so show that the list is loading.
     const isShownUsable = shown.body !== undefined && areRowsOfThisOutlet();
     return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
   }
 
-  /** Waits for a running load, then loads the next page if the list is still the same. */
+  /** Loads the next page. Waits for a running request first, and does nothing if that has replaced the list. */
   async function loadNextPage() {
     const { body } = read();
     while (newestLoad) await newestLoad;
@@ -174,7 +178,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       return change({ isNextPageLoading: false, nextPageFailure: result.message });
     }
     const more = result.data?.data ?? [];
-    // Also count a page that contains only known rows, because the next one may have new ones.
+    // Also count a page without new rows as loaded, because the page after it may have new ones.
     change({
       isNextPageLoading: false,
       rows: withRows(rows, more),
@@ -183,11 +187,12 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * Loads again what has failed. Waits for running requests first, because they may have been lost with the connection.
-   * Ticked rows aren't replaced: only the user may give them up.
+   * Repeats requests that have failed, for example when the network returns. Waits for running requests first, because
+   * they may have been lost with the connection. While rows are ticked, they aren't replaced, because only the user may
+   * discard the ticks.
    */
   async function loadMissing() {
-    await undefined; // let a screen that reloads by itself go first
+    await undefined; // wait a moment, so that a screen that reloads by itself starts its request first
     while (newestLoad) await newestLoad;
     const { rows, ticks, failure, nextPageFailure } = read();
     if (failure === undefined) return nextPageFailure === undefined ? undefined : loadNextPage();
@@ -208,7 +213,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     removeRow(id: string) {
       const { rows, total } = read();
       const left = rows.filter(row => row._id !== id);
-      // A next page that is still loading belongs to the old rows, so it will be requested again.
+      // Ignore a next page that is still loading: it belongs to the old rows, so it will be requested again.
       if (left.length < rows.length) change({ rows: left, total: total - 1, isNextPageLoading: false });
     },
 
@@ -220,9 +225,9 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 }
 
 /**
- * Adds the rows of a further page. New records move the others back, so a page can begin with rows of the one before,
- * which are left out. If there are no new rows, returns the same list: the view requests the next page whenever it gets
- * another list.
+ * Adds the rows of a further page. New records move the others back, so a page can begin with rows that the previous
+ * page already had: these are left out. If there are no new rows, returns the same array, because the view requests the
+ * next page whenever it gets another array.
  */
 function withRows<Row extends { _id: string }>(rows: Row[], page: Row[] | null | undefined): Row[] {
   const known = new Set(rows.map(row => row._id));

@@ -2,7 +2,7 @@
 export type Ticks = {
   /** The ids of the ticked rows, in the order in which they were ticked. */
   ids: readonly string[];
-  /** Whether all rows were ticked at once. Rows that are ticked one by one never count as all. */
+  /** Whether all rows were ticked with a single tap. Rows that are ticked one by one never count as all. */
   asAll: boolean;
 };
 
@@ -22,7 +22,7 @@ export function stillTicked(rows: readonly Row[], { ids, asAll }: Ticks): Ticks 
   return { ids: ids.filter(id => known.has(id)), asAll };
 }
 
-/** Returns the state of the box that ticks all rows. */
+/** Returns the state of the check box that ticks all rows. */
 export function tickState({ rows, ticks: { ids, asAll } }: TickedList<Row>) {
   if (ids.length === 0) return 'unchecked';
   return asAll && ids.length === rows.length ? 'checked' : 'indeterminate';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-/** How far the user must scroll in one direction before the header reacts. */
+/** Distance that the user must scroll in one direction before the header hides or returns. */
 const noticeable = 12;
 
 /**

@@ -2,9 +2,9 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * Keeps the visible rows in view in two cases where the list would lose them. Browsers forget how far a list was
- * scrolled while another screen covers it, because it has no size then. And when the device is turned, the number of
- * columns changes, which puts other rows at the same height.
+ * Keeps the visible rows of a list in view where they would otherwise be lost: when another screen covers the list,
+ * because browsers then forget how far it was scrolled; and when the device is turned, because the number of columns
+ * changes, which puts other rows at the same height.
  */
 export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, columns: number) {
   const place = useRef({ offset: 0, middleRow: 0 });
@@ -30,7 +30,10 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
       setIsAtTop(true);
       listRef.current?.scrollToOffset({ offset: 0, animated: false });
     },
-    /** At the top, a new first row appears above the others. Further down, the visible rows stay where they are. */
+    /**
+     * Whether the list is scrolled to its top. A new first row then appears above the others. Further down, the visible
+     * rows stay where they are.
+     */
     isAtTop,
     followScroll(offset: number) {
       const list = listRef.current;

@@ -7,7 +7,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
 type Props = {
-  /** From 0 to 1. */
+  /** The camera's zoom, from 0 to 1. */
   zoom: number;
   onZoom: (zoom: number) => void;
   isCapturing: boolean;
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   },
   capturing: { opacity: 0.5 },
   disc: { width: 56, height: 56, borderRadius: 28, backgroundColor: lightColors.white },
-  /** As wide as the zoom group, so that the capture button stays in the middle. */
+  /** As wide as the zoom buttons on the other side, so that the capture button stays in the middle. */
   flip: { width: 108, alignItems: 'center' },
 });

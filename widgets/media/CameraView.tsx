@@ -19,20 +19,23 @@ type Props = {
   isVisible: boolean;
   onClose: () => void;
   onCapture?: (file: PickedFile) => void;
-  /** Called instead of `onCapture`, with a list of the one picture. */
+  /** Called instead of `onCapture`, with a list that contains only the new picture. */
   onCaptureMultiple?: (files: PickedFile[]) => void;
   quality?: number;
-  /** In megabytes. */
+  /** Maximum size of the picture, in megabytes. */
   fileSizeLimit?: number;
 };
 
 const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
-/** The names are written in full, because browsers get icon fonts with only the icons that are named in the code. */
+/**
+ * Icons of the flash settings. The names are written in full, because browsers get icon fonts with only the icons that
+ * are named in the code.
+ */
 const flashIcons: Record<Flash, string> = { off: 'flash-off', on: 'flash-on', auto: 'flash-auto' };
 
 type Settings = { lens: Lens; flash: Flash; zoom: number };
 
-/** A full-screen camera for one picture. Its settings are kept for the next opening. */
+/** A full-screen camera for taking one picture. The next time it opens, it has the same settings. */
 export function CameraView({ isVisible, ...props }: Props) {
   const [settings, setSettings] = useState<Settings>({ lens: 'back', flash: 'off', zoom: 0 });
   if (!isVisible) return null;

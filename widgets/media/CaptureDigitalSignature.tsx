@@ -14,7 +14,7 @@ type Props = {
   onDigitalSignatureCapture?: (signature: string) => void;
 };
 
-/** Shows the customer's signature, and takes a new one on a tap. */
+/** Shows the customer's signature. A tap opens a pad for a new one. */
 export function CaptureDigitalSignature({ imageUrl, onDigitalSignatureCapture }: Props) {
   const [isPadOpen, setPadOpen] = useState(false);
   const heading = t('common.actions.customerSignature');

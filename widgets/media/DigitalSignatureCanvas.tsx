@@ -13,7 +13,7 @@ import { lightColors, screenWidth } from '@/widgets/theme/theme';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** Receives a JPEG data URL. */
+  /** Called with the signature as a JPEG data URL. */
   onApply: (signature: string) => void;
 };
 

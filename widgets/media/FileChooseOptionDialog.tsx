@@ -5,7 +5,7 @@ import { galleryFile, PICTURE_QUALITY } from './pickedFile';
 
 type Props = { isVisible: boolean; onClose: () => void; onResult: (file: PickedFile) => void };
 
-/** Gets one picture, from the camera or the gallery. */
+/** Lets the user take a picture with the camera or choose one from the gallery. */
 export function FileChooseOptionDialog({ isVisible, onClose, onResult }: Props) {
   const deliver = (file: PickedFile) => {
     onResult(file);

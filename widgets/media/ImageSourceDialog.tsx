@@ -15,7 +15,7 @@ type Props = {
   isVisible: boolean;
   onClose: () => void;
   onCapture: (file: PickedFile) => void;
-  /** Limit for the camera's pictures, in megabytes. */
+  /** Maximum size of a picture from the camera, in megabytes. */
   fileSizeLimit?: number;
   onGallery: () => void;
   testID?: string;

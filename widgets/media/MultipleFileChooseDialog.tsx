@@ -8,12 +8,12 @@ import { galleryFile, PICTURE_QUALITY, withinSizeLimit } from './pickedFile';
 type Props = {
   isVisible: boolean;
   onClose: () => void;
-  /** Receives the whole new list. */
+  /** Called with the whole new list of images. */
   onResult: (files: PickedFile[]) => void;
   selectedImages: PickedFile[];
   /** The maximum number of images in the list. */
   selectionLimit?: number;
-  /** In megabytes. */
+  /** Maximum size of an image, in megabytes. */
   fileSizeLimit?: number;
 };
 
@@ -33,7 +33,7 @@ export function MultipleFileChooseDialog({
 
   const chooseFromGallery = async () => {
     const freePlaces = selectionLimit - selectedImages.length;
-    // Pickers treat a limit of 0 as no limit.
+    // Stop if the list is full: image pickers would treat a limit of 0 as no limit.
     if (freePlaces <= 0) return;
     try {
       const images = await pickImages(freePlaces, PICTURE_QUALITY);

@@ -14,7 +14,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { viewedDocuments } from './pdfDocuments';
 import { useTempPdf } from './useTempPdf';
 
-/** Shows the documents that the previous screen has put into the store. */
+/** Shows the PDF documents that the previous screen has put into the store. */
 export function PDFViewerComponent() {
   const data = useAppSelector(state => state.app.pdfData);
   const [scale, setScale] = useState(1);

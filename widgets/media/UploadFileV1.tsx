@@ -8,7 +8,7 @@ import { lightColors } from '@/widgets/theme/theme';
 
 type Props = { onClick: () => void; uploadedFile?: PickedFile | null; disabled?: boolean };
 
-/** Asks for a file, and then shows its name. */
+/** A button for choosing a file. After that, it shows the file's name. */
 export function UploadFileV1({ onClick, uploadedFile, disabled = false }: Props) {
   return (
     <Pressable

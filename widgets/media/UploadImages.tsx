@@ -10,16 +10,16 @@ import { lightColors } from '@/widgets/theme/theme';
 import { MultipleFileChooseDialog } from './MultipleFileChooseDialog';
 
 type Props = {
-  /** Receives the whole new list. */
+  /** Called with the whole new list of images. */
   onResult: (files: PickedFile[]) => void;
   selectedImages: PickedFile[];
   fileSizeLimit?: number;
   selectionLimit?: number;
-  /** Keeps the chosen images from being removed. */
+  /** Whether the chosen images are protected from being removed. */
   disabled?: boolean;
 };
 
-/** A row of images, with a tile that adds one while there is room. */
+/** A row of images. While there is room for more, it ends with a tile that adds an image. */
 export function UploadImages({
   onResult,
   selectedImages,

@@ -50,7 +50,9 @@ function lastSegment(url: string): string {
   }
 }
 
-/** Writes a PDF to a file that is needed only while it is shown. Remove it with `deleteTempFile`. */
+/**
+ * Writes a PDF to a temporary file, which is needed only while the PDF is shown. Delete the file with `deleteTempFile`.
+ */
 export function writeBase64ToTempFile(base64: string): Promise<string> {
   return writeBase64File(`temp_pdf_${Date.now()}.pdf`, base64);
 }

@@ -5,7 +5,7 @@ import { convertBytesToMB } from '@/core/values/numbers';
 import { uuid } from '@/core/values/uuid';
 import { type GalleryImage } from '@/platform/imagePicker';
 
-/** Quality of the pictures, from 0 to 1: documents stay readable, but upload fast. */
+/** JPEG quality of pictures, from 0 to 1. With this value, documents stay readable but upload fast. */
 export const PICTURE_QUALITY = 0.5;
 
 export function capturedFile({ uri, base64 }: { uri: string; base64: string }): PickedFile {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { deleteTempFile, writeBase64ToTempFile } from './fileSharing';
 
 /**
- * Returns the URL of a file with the content, which is deleted once it is no longer shown.
- * Returns undefined while the file is being written, and an empty text if that fails.
+ * Writes a PDF's content to a temporary file and returns the file's URL. The file is deleted once it is no longer
+ * shown. Returns undefined while the file is being written, and an empty text if that fails.
  */
 export function useTempPdf(content: string | undefined): string | undefined {
   const [written, setWritten] = useState<{ content: string; uri: string }>();

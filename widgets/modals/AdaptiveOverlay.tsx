@@ -17,7 +17,7 @@ type AdaptiveOverlayProps = {
   children?: ReactNode;
 };
 
-/** A bottom sheet that `visible` opens and closes. */
+/** A bottom sheet that opens and closes when `visible` changes. */
 export function AdaptiveOverlay({
   visible,
   onClose,

@@ -23,29 +23,34 @@ import { SheetTitle } from './SheetTitle';
 export type BottomSheetHandle = BottomSheetModal;
 
 type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPoints'> & {
-  /** Opens and closes the sheet: `present`, `dismiss`, `forceClose`. */
+  /** Handle with which the parent opens and closes the sheet: `present`, `dismiss`, `forceClose`. */
   bottomSheetModalRef: Ref<BottomSheetHandle>;
   snapPoints?: (string | number)[];
-  /** Called with the index of the new snap point, or -1 once the sheet is closed. */
+  /** Called with the index of the height (snap point) that the sheet has reached, or -1 once the sheet is closed. */
   onBottomSheetChange?: (index: number) => void;
-  /** Called after a tap on the backdrop. Dragging the sheet away calls `onDismiss`. */
+  /** Called after a tap on the dimmed background. Dragging the sheet away calls `onDismiss`. */
   onClose?: () => void;
   title?: string;
   subTitle?: string;
-  /** Stays visible at the bottom, over the end of the content, at every snap point. */
+  /** Buttons that stay visible at the bottom of the sheet, over the end of the content, at every height. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
-  /** Opens the sheet at the highest snap point, and closes it when it is dragged to a lower one. */
+  /** Whether the sheet opens at its greatest height, and closes when it is dragged to a lower one. */
   closesWhenLowered?: boolean;
   children?: ReactNode;
 };
 
-/** Maximum width. On tablets, a narrow sheet in the middle keeps choices close to their check boxes. */
+/**
+ * Maximum width of a sheet. On tablets, a narrow sheet in the middle keeps the text of choices close to their check
+ * boxes.
+ */
 const widest = 680;
 
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
-/** Raises the highest snap point in a low window, where half the height has room for a single choice only. */
+/**
+ * Raises the greatest height of a sheet. Used in a low window, where half the height has room for a single choice only.
+ */
 const raised = (stops: (string | number)[]) =>
   typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
 
@@ -72,7 +77,7 @@ export function BottomSheet({
     [isRaised, wantedSnapPoints],
   );
   const { dismiss } = useBottomSheetModal();
-  // Browsers use Android's animation speed, too, because the screen beneath ignores taps until the sheet is gone.
+  // Browsers get the same animation speed as Android, because the screen beneath ignores taps until the sheet is gone.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
   const start = useRef<View>(null);
@@ -85,8 +90,8 @@ export function BottomSheet({
       disappearsOnIndex={-1}
       onPress={isOpen ? onClose : undefined}
       opacity={0.6}
-      // The backdrop already covers the screen while the sheet opens. A second tap on the button that opened the sheet
-      // would close it.
+      // Ignore taps on the background while the sheet is opening: a second quick tap on the button that opened the
+      // sheet would close it.
       pressBehavior={isOpen ? 'close' : 'none'}
     />
   );
@@ -95,11 +100,12 @@ export function BottomSheet({
       <View style={styles.footer}>{renderFooter}</View>
     </BottomSheetFooter>
   );
-  // The library's own view is as high as its content, so lists in it would never scroll.
+  // The library's own `BottomSheetView` is as high as its content, so lists inside it would never scroll.
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
     <BottomSheetModal
-      // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
+      // If the sheet were accessible itself, it would count as one element, and a screen reader would find nothing
+      // inside it.
       accessible={false}
       animationConfigs={pace}
       backdropComponent={backdrop}
@@ -143,10 +149,13 @@ export function BottomSheet({
   );
 }
 
-/** Mounted as long as the sheet, even while it is still opening, and also when animations are switched off. */
+/**
+ * Reports that the sheet is open, and lets the back key close it. Mounted as long as the sheet, even while the sheet is
+ * still opening, and also when animations are switched off.
+ */
 function Presence({ close }: { close: () => boolean }) {
   useViewChange(true);
-  // Otherwise the back key would leave the screen beneath, and the sheet would stay.
+  // Without this listener, the back key would leave the screen beneath, and the sheet would stay open.
   useEffect(() => onCloseKey(close), [close]);
   return null;
 }

@@ -10,9 +10,9 @@ type ButtonPopupProps = {
   isVisible: boolean;
   /** Called after a tap beside the popup, and by the back key. */
   onClose: () => void;
-  /** The button that opened it, or a view around it. */
+  /** The button that opens the popup, or a view around that button. */
   buttonRef: RefObject<View | null>;
-  /** For example the popup's width. It always stays inside the window. */
+  /** Style of the popup, for example its width. The popup always stays inside the window. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;

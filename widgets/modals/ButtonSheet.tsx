@@ -9,13 +9,16 @@ import { SheetTitle } from './SheetTitle';
 
 export type ButtonSheetProps = {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
-  /** From the lowest to the highest. The sheet opens at the highest, and closes when it is dragged to another one. */
+  /**
+   * The sheet's possible heights, from the lowest to the highest. The sheet opens at the highest one, and closes when
+   * it is dragged to another.
+   */
   snapPoints: (string | number)[];
 };
 
 /**
- * A bottom sheet whose buttons always stay visible. Its content exists only while it is open, so a component that
- * renders `ButtonSheetContent` and stores the user's input is reset each time.
+ * A bottom sheet whose buttons always stay visible. Its content exists only while the sheet is open. A component that
+ * renders `ButtonSheetContent` and stores the user's input is therefore reset each time.
  */
 export function ButtonSheet({
   bottomSheetModalRef,

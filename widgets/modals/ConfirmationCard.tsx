@@ -12,7 +12,7 @@ export type ConfirmationCardProps = {
   confirmText?: string;
   onCancelClick?: () => void;
   onConfirmClick?: () => void;
-  /** `header`, `body` and `footer` replace the parts made from the texts. */
+  /** `header`, `body` and `footer` replace the title, the message and the buttons that are made from the texts. */
   header?: ReactNode;
   body?: ReactNode;
   footer?: ReactNode;
@@ -24,7 +24,10 @@ const buttonLook: ButtonProps = { buttonRounded: 'sm', fill: true, labelProps: {
 
 const isFilled = (text?: string): text is string => Boolean(text?.trim());
 
-/** A question with up to two answers. Parts without a text aren't rendered. */
+/**
+ * The content of a dialog that asks a question, with up to two buttons for the answers. Parts without a text aren't
+ * rendered.
+ */
 export function ConfirmationCard(props: ConfirmationCardProps) {
   const { title, message, cancelText, confirmText, idPrefix } = props;
   return (
@@ -66,7 +69,7 @@ export function ConfirmationCard(props: ConfirmationCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // On a tablet, wider lines would be hard to read, and the buttons would be far apart.
+  // Limit the width of the card: on a tablet, wider lines would be hard to read, and the buttons would be far apart.
   card: { maxWidth: 420, paddingHorizontal: space.lg },
   message: { paddingVertical: space.md },
   buttons: { flexDirection: 'row', gap: space.md, paddingTop: space.md },

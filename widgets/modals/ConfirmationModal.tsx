@@ -10,7 +10,7 @@ type ConfirmationModalProps = Omit<ConfirmationCardProps, 'idPrefix'> & {
   idPrefix?: string;
 };
 
-/** Asks the user to confirm something. The parent must hide it after either answer. */
+/** A dialog that asks the user to confirm something. The parent must hide the dialog after either answer. */
 export const ConfirmationModal = memo(function ConfirmationModal({
   isVisible,
   onClose,

@@ -8,7 +8,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { ConfirmationCard } from './ConfirmationCard';
 import { DialogWindow } from './DialogWindow';
 
-/** Asks before a guarded form is left. Forms open it through the store, see `usePreventBackNavigation`. */
+/**
+ * The dialog that asks whether to leave an unfinished form. Forms open it through the store, see
+ * `usePreventBackNavigation`.
+ */
 export function CustomBackButtonAlert() {
   const dispatch = useAppDispatch();
   const { isVisible, title, message, cancelText, confirmText } = useAppSelector(

@@ -9,7 +9,7 @@ type CustomModalV2Props = {
   isVisible: boolean;
   onClose?: () => void;
   closeOnBackgroundClick?: boolean;
-  /** Leaves out the white card, for children with their own background. */
+  /** Whether to leave out the white card, for children with their own background. */
   customBackground?: boolean;
   animationType?: ModalProps['animationType'];
   transparentContainerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export function CustomModalV2({
 }: CustomModalV2Props) {
   if (!isVisible) return null;
 
-  // Also called for taps on plain parts of the content, which close the dialog like taps beside it.
+  // Taps on plain parts of the content also get here, and close the dialog like taps beside the content.
   function onBackgroundTap() {
     Keyboard.dismiss();
     if (closeOnBackgroundClick) onClose?.();
@@ -37,7 +37,7 @@ export function CustomModalV2({
   return (
     <ModalWindow animationType={animationType} testID="custom-modal" transparent>
       <View
-        // A Pressable would also take the Enter key from the fields inside it.
+        // Use a View here: a Pressable would also take the Enter key from the fields inside it.
         onResponderRelease={onBackgroundTap}
         onStartShouldSetResponder={keepTouch}
         style={[globalStyles.transparentContainer, transparentContainerStyle]}

@@ -4,11 +4,14 @@ import { ModalWindow } from './ModalWindow';
 import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
 type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>, 'testID'> & {
-  /** For a dialog that keeps its state while it is hidden. Other dialogs are rendered only while they are open. */
+  /**
+   * Only for a dialog that keeps its state while it is hidden. Other dialogs are simply rendered only while they are
+   * open.
+   */
   isVisible?: boolean;
   /**
-   * Called by the back key and, with `closeOnBackgroundClick`, after a tap beside the card. Without it, only the
-   * content can close the dialog.
+   * Called by the back key and, with `closeOnBackgroundClick`, after a tap beside the card. Without `onClose`, only a
+   * button in the dialog can close it.
    */
   onClose?: () => void;
   animationType?: ModalProps['animationType'];
@@ -16,7 +19,10 @@ type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>
   backdropTestID?: string;
 };
 
-/** The frame of the dialogs: a window over the whole app, with a card on a dimmed background and toasts above them. */
+/**
+ * The common base of the dialogs: a window over the whole app, with a card on a dimmed background, and toasts above the
+ * card.
+ */
 export function DialogWindow({
   isVisible = true,
   onClose,

@@ -7,8 +7,9 @@ import { CustomToast } from '@/widgets/states/CustomToast';
 let openDialogs = 0;
 
 /**
- * Shows toasts above an open dialog, because its window covers those of the screen beneath. It shows none while another
- * page covers the dialog's page, as after a tap on a push message: Android then removes the dialog's window.
+ * Shows toasts above an open dialog, because the dialog's window covers the toasts of the screen beneath. Shows none
+ * while another page covers the dialog's page, as after a tap on a push message: Android then removes the dialog's
+ * window.
  */
 export const ModalToast = () => useIsPageInView() && <DialogToasts />;
 
@@ -18,7 +19,7 @@ function DialogToasts() {
     store.dispatch(openOtherModal());
     return () => {
       openDialogs -= 1;
-      // A dialog that is still open would cover the screen's own toasts.
+      // While another dialog is still open, it would cover the screen's own toasts.
       if (openDialogs === 0) store.dispatch(clsoeOtherModal());
     };
   }, []);

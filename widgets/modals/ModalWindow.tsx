@@ -6,19 +6,20 @@ import { viewChanges, noteTap, DoubleTapGuard } from '@/widgets/buttons/DoubleTa
 import { ModalToast } from './ModalToast';
 
 type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose'> & {
-  /** Called by the back key. Without it, the window stays open. */
+  /** Called by the back key. Without this function, the back key doesn't close the window. */
   onRequestClose?: () => void;
 };
 
 /**
- * A window over the whole app. It has its own toasts and gestures, because those of the screen beneath don't reach it.
- * It is mounted only while it is visible, because browsers show the newest of several windows on top.
+ * A window over the whole app, for dialogs. It has its own toasts and gestures, because those of the screen beneath
+ * don't reach it. It is mounted only while it is visible, because browsers show the newest of several windows on top.
  */
 export const ModalWindow = ({ visible = true, ...window }: WindowProps & { visible?: boolean }) =>
   visible && <OpenWindow {...window} />;
 
 function OpenWindow({ children, onRequestClose, ...window }: WindowProps) {
-  // Closing the window reveals the content beneath it, which counts as new.
+  // Closing the window reveals the content beneath it. Report this as new content, so that a second quick tap presses
+  // nothing there.
   useEffect(() => () => viewChanges.change(), []);
   const close = useEffectEvent(() => onRequestClose?.());
   useEffect(() => onBackInWindow(() => close()), []);

@@ -9,7 +9,7 @@ import { DialogWindow } from './DialogWindow';
 type TitledDialogProps = Omit<ComponentProps<typeof DialogWindow>, 'containerStyle'> &
   ComponentProps<typeof DialogButtons> & {
     title: string;
-    /** Set if the dialog contains a form: it then takes half of a tablet's screen. */
+    /** Whether the dialog contains a form: it then takes half of a tablet's screen. */
     isForm?: boolean;
   };
 

@@ -11,7 +11,7 @@ type TransparentPressableWrapperProps = {
   closeOnBackgroundClick?: boolean;
   /** Whether to dim the screen beneath. */
   isDimmed?: boolean;
-  /** Leaves out the white card, for children with their own background. */
+  /** Whether to leave out the white card, for children with their own background. */
   customBackground?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   /** Style of the layer that positions the content, by default in the middle. */
@@ -33,9 +33,9 @@ export function TransparentPressableWrapper({
 }: TransparentPressableWrapperProps) {
   return (
     <KeyboardAvoidingView behavior="padding" style={globalStyles.fill}>
-      {/* Beside the content, not around it, so that a tap on the content never gets here. */}
+      {/* The background is beside the content, not around it, so that it never gets taps on the content. */}
       <View
-        // A Pressable would come first in the tab order.
+        // Use a View for the background: a Pressable would come first in the tab order.
         onResponderRelease={closeOnBackgroundClick ? onClose : undefined}
         onStartShouldSetResponder={keepTouch}
         style={[styles.backdrop, isDimmed && styles.dimmed]}
@@ -47,8 +47,8 @@ export function TransparentPressableWrapper({
         ) : (
           <View
             onResponderRelease={Keyboard.dismiss}
-            // Take touches only while the keyboard is open: on Android, a view that takes a touch also takes its
-            // movement, so that nothing inside it would scroll.
+            // The card takes touches only while the keyboard is open: on Android, a view that takes a touch also takes
+            // its movement, so that nothing inside the view would scroll.
             onStartShouldSetResponder={KeyboardController.isVisible}
             style={[modalStyles.card, containerStyle]}
           >

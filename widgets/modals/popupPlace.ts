@@ -1,5 +1,5 @@
 type Size = { width: number; height: number };
-/** Position and size of something in the window. `x` and `y` are those of its upper left corner. */
+/** Position and size of a button or view in the window. `x` and `y` are the position of its upper left corner. */
 export type Box = Size & { x: number; y: number };
 
 /** Minimum distance between a popup and the edges of the window. */
@@ -8,9 +8,9 @@ const EDGE = 10;
 const GAP = 4;
 
 /**
- * Returns the position of a popup: above or below its button, where there is more room, and aligned with the button's
- * edge that is nearer to the window's. Only these two edges are fixed, so that the popup can grow away from the button,
- * whatever its size.
+ * Returns the position of a popup: above or below its button, where there is more room, and aligned with the left or
+ * right edge of the button, whichever is nearer to the edge of the window. Only these two edges of the popup are fixed,
+ * so that it can grow away from the button, whatever its size.
  */
 export function popupPlace(button: Box, window: Size) {
   const above = button.y;

@@ -14,24 +14,27 @@ type BackNavigationGuard = {
   enabled?: boolean;
   title?: string;
   message?: string;
-  /** Labels of the alert's buttons. An empty one hides its button. */
+  /** Labels of the two buttons in the dialog. An empty label hides its button. */
   cancelText?: string;
   confirmText?: string;
-  /** Called when the user confirms, instead of going back. */
+  /** Called when the user confirms in the dialog. The app then doesn't go back by itself. */
   onConfirmClick?: () => void;
   onCancelClick?: () => void;
   /** Called when the user leaves the screen without being asked. */
   onConfirmBack?: () => void;
 };
 
-/** The guards of the focused screen, numbered in the order of their creation. Only the newest one asks. */
+/**
+ * The active calls of `usePreventBackNavigation` on the focused screen, numbered in the order of their creation. Only
+ * the newest one asks the user.
+ */
 const watching = new Set<number>();
 let guardsBuilt = 0;
 
 /**
- * Asks before a form is left, whether by the back key, the header's arrow, a swipe or from code. A button of the form
- * can ask the same with the returned function, or leave without asking through `leaveUnasked`. `guard` may change with
- * every render.
+ * Asks the user before a form is left, whether by the back key, the header's arrow, a swipe or from code. A button of
+ * the form can ask the same question with the returned function, or leave without asking through `leaveUnasked`.
+ * `guard` may change with every render.
  */
 export function usePreventBackNavigation(guard: BackNavigationGuard): () => void {
   const { enabled = true } = guard;
@@ -67,8 +70,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
       if (!asksHere()) return;
       const { type, payload = {} } = removal.data.action;
       if (type === 'RESET' && isSamePage(payload, navigation.getState() ?? {})) {
-        // A slow browser reports that it went back to the form when the form is already shown again. Nobody wants to
-        // leave.
+        // Don't ask: a slow browser reports that it went back to the form when the form is already shown again, so
+        // nobody wants to leave it.
         removal.preventDefault();
       } else if (canGoBack()) {
         store.dispatch(closeBackRestrictAlertModal());
@@ -78,8 +81,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
         ask();
       }
     });
-    // Handle the back key even where it wouldn't remove the screen: a tab goes back to the one before it, and a
-    // browser's back button restores the router's whole former state.
+    // Also ask where the back key wouldn't remove the screen: a tab goes back to the previous tab, and a browser's back
+    // button restores the router's whole former state.
     const stopWatchingKey = onBackKey(() => {
       if (!asksHere() || canGoBack()) return false;
       ask();
@@ -97,12 +100,13 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     };
   }, [ask, enabled, navigation, place]);
 
-  // Guard the screen only while it has the focus: it is guarded again when the user returns from the map or a preview.
+  // Ask only while the screen has the focus. When the user returns to it, for example from the map or a preview, this
+  // starts again.
   useFocusEffect(watch);
   return ask;
 }
 
-/** Leaves a guarded form without asking. `way` is the navigation step. */
+/** Leaves a form without asking the user. `way` is the navigation step. */
 export function leaveUnasked(way: () => void) {
   store.dispatch(setCanGoBack(true));
   store.dispatch(closeBackRestrictAlertModal());

@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { type BottomSheetHandle } from './BottomSheet';
 
 /**
- * Opens and closes a sheet when `isOpen` changes. Call the returned function when the sheet was closed in another way.
- * Otherwise it would be dismissed a second time, and never open again.
+ * Opens and closes a sheet when `isOpen` changes. Call the returned function when the sheet was closed in another way,
+ * for example by dragging it down. Otherwise the sheet would be dismissed a second time, and never open again.
  */
 export function useSheetWhileOpen(
   sheet: RefObject<BottomSheetHandle | null>,

@@ -4,7 +4,7 @@ import { CircularFloatingButton } from '@/widgets/buttons/CircularFloatingButton
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Opens the menu of the record that is shown. */
+/** The round button that opens the menu of the shown record, such as an enquiry. */
 export const FloatingButton = ({ onClick }: { onClick: () => void }) => (
   <CircularFloatingButton
     accessibilityLabel={t('common.actions.openMenu')}

@@ -17,7 +17,7 @@ type OptionDialogProps<Module extends string> = {
   onOptionDialogMenuClick: (module: Module) => void;
 };
 
-/** A record's menu as a popup over its own button, without headings. */
+/** A record's menu as a popup, together with the button that opens it. The entries have no headings. */
 export function OptionDialogCTA<Module extends string>({
   optionDialogData,
   onOptionDialogMenuClick,

@@ -10,18 +10,18 @@ import { PressableOpacity } from './PressableOpacity';
 
 type OptionSheetProps<Module extends string> = {
   optionDialogData: OptionDialogItem<Module>[];
-  /** Must also close the sheet. */
+  /** Called with the chosen entry. The function must also close the sheet. */
   onOptionDialogMenuClick: (module: Module) => void;
   bottomSheetModalRef: Ref<BottomSheetHandle>;
 };
 
 const HEADING_HEIGHT = 39;
-/** The sheet's handle and its margins. */
+/** Height of the sheet's handle and margins. */
 const FRAME_HEIGHT = 64;
 const BELOW_ENTRIES = 34;
 
 /**
- * Returns the height of all entries and the headings of their groups. If the window is too low for them, the last
+ * Returns the height that the menu needs for all entries and headings. If the window is too low for that, the last
  * visible entry is cut in half to show that there are more.
  */
 function heightOf(groups: { title: string; data: unknown[] }[], room: number): number {
@@ -40,8 +40,8 @@ function heightOf(groups: { title: string; data: unknown[] }[], room: number): n
 }
 
 /**
- * A record's menu as a sheet, as high as its entries if the window has room for them. The entries are listed under the
- * headings of their groups. If there are several groups, the first one is emphasised.
+ * A record's menu as a bottom sheet, as high as its entries if the window has room for them. The entries are grouped
+ * under headings. If there are several groups of entries, the first one is emphasised.
  */
 export function OptionDialogCTABottomSheet<Module extends string>({
   optionDialogData,

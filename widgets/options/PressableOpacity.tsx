@@ -3,9 +3,9 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { lightImpact } from '@/platform/haptics';
 
 type PressableOpacityProps = PressableProps & {
-  /** Opacity while it is pressed */
+  /** Opacity of the area while it is pressed */
   activeOpacity?: number;
-  /** In milliseconds */
+  /** Duration of the fading, in milliseconds */
   pressInDuration?: number;
   pressOutDuration?: number;
 };

@@ -3,13 +3,13 @@ export type OptionDialogItem<Module extends string = string> = {
   label: string;
   /** Identifies the action. */
   module: Module;
-  /** Shown as a button outside the menu. */
+  /** Whether the action is a button outside the menu. */
   isOutOfCTA: boolean;
-  /** Disabled while follow-ups are overdue. Only buttons show and respect this. */
+  /** Whether the action is disabled because follow-ups are overdue. Only buttons outside the menu respect this. */
   isDisable: boolean;
   testID: string;
-  /** An icon that the app doesn't know is left out. */
+  /** Name of the entry's icon. If the app doesn't know the icon, none is shown. */
   icon?: string;
-  /** The heading of the entry's group, or "" if it has none. */
+  /** The heading under which the entry is listed in the menu, or "" if it has none. */
   group: string;
 };

@@ -15,7 +15,7 @@ type Props = {
   testID: string;
 };
 
-/** A month or a year to choose from. */
+/** One cell of the month picker or the year picker. */
 export const ChoiceCell = memo(function ChoiceCell({
   value,
   label,

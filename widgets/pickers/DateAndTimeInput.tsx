@@ -13,7 +13,10 @@ import { readTypedEntry, type DateEntryType, type TypedEntry } from './typedEntr
 
 type NoRequest = { visible?: undefined };
 
-/** A screen can keep its own request and pass it here. Otherwise the request in the store is answered. */
+/**
+ * A screen can keep its own request for a date and pass it here. Otherwise the typed date answers the request in the
+ * store.
+ */
 type OwnRequest =
   | ({ type?: Exclude<DateEntryType, 'TIME_ONLY' | 'MONTH_SELECTION'> } & (DatePickerDetails | NoRequest))
   | ({ type: 'TIME_ONLY' } & (TimePickerDetails | NoRequest))
@@ -36,19 +39,26 @@ export type DateAndTimeInputProps = OwnRequest &
     label?: string;
     mandatory?: boolean;
     value?: string;
-    /** Called when the box gets the focus. The screen then creates its request. */
+    /** Called when the box gets the focus. The screen must then create its request for the date. */
     onPress?: () => void;
-    /** Called with "" while the text isn't a valid value. Valid values are passed to the request. */
+    /**
+     * Called with "" while the text isn't a valid date or time. Valid values are passed to the request's `onConfirm`
+     * instead.
+     */
     onChangeText?: (text: string) => void;
     onBlur?: () => void;
-    /** Shown in an empty box when values are picked instead of typed. */
+    /** Shown in the empty field if dates are picked instead of typed. */
     placeholder?: string;
-    // These two have no effect. They are accepted because forms pass the same props to all kinds of fields.
+    // `isPassword` and `onApply` have no effect. They are accepted because forms pass the same props to all kinds of
+    // fields.
     isPassword?: boolean;
     onApply?: unknown;
   };
 
-/** A box for typing a date or time in the format that its label shows. It answers the same requests as the pickers. */
+/**
+ * A box for typing a date or time, used while date pickers are switched off. Its label shows the expected format.
+ * Screens ask for the date in the same way as with a picker.
+ */
 export function DateAndTimeInput(props: DateAndTimeInputProps) {
   const { type = 'DATE_ONLY', label = '', value = '', textInputProps } = props;
   const [followedValue, setFollowedValue] = useState(value);
@@ -109,7 +119,7 @@ export function DateAndTimeInput(props: DateAndTimeInputProps) {
   );
 }
 
-/** A smaller font for the label of an empty box, because it contains a long format. */
+/** The label of an empty box has a smaller font, because it contains a long date format. */
 const styles = StyleSheet.create({ long: { fontSize: 12 } });
 
 type Requests = {
@@ -139,7 +149,7 @@ function answer(entry: TypedEntry, requests: () => Requests) {
       return leaveWhenAccepted(() => requests().monthPickerDetails);
     case 'dateAndTime':
       requests().datePickerDetails.onConfirm(entry.dates);
-      // A screen that accepts the day then requests the time, which is already typed.
+      // A screen that accepts the day then asks for the time, which is already typed: pass it on.
       return afterThisEvent(() => {
         const { visible, onConfirm } = requests().timePickerDetails;
         if (!visible) return;
@@ -150,8 +160,8 @@ function answer(entry: TypedEntry, requests: () => Requests) {
 }
 
 /**
- * Closes the keyboard if the screen has accepted the value. A screen that refuses it keeps its request open, and the
- * user stays in the box.
+ * Closes the keyboard if the screen has accepted the typed value. If the screen refuses the value, it keeps its request
+ * open, and the user stays in the box.
  */
 function leaveWhenAccepted(request: () => { visible: boolean }) {
   afterThisEvent(() => {
@@ -159,7 +169,7 @@ function leaveWhenAccepted(request: () => { visible: boolean }) {
   });
 }
 
-/** Runs `step` when the screen's reaction has reached the store and the props. */
+/** Runs `step` after the current event, when the store and the props contain the changes that the event has caused. */
 function afterThisEvent(step: () => void) {
   setTimeout(step);
 }

@@ -14,11 +14,11 @@ import { type DateDraft } from './useDateDraft';
 type DateBoxesProps = {
   draft: DateDraft;
   mode: DateMode;
-  /** Places one box below the other instead of side by side. */
+  /** Whether one box is below the other instead of beside it. */
   isColumn: boolean;
 };
 
-/** The text boxes for typing a date or a range. */
+/** The text boxes of the date dialog, for typing a date or the start and end of a range. */
 export function DateBoxes({ draft, mode, isColumn }: DateBoxesProps) {
   const format = dialogDateFormat();
   const dateBox = (box: DateBox, label: string, isLast: boolean) => (
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   column: { width: 200, paddingTop: space.md },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.md },
   dateBox: { flex: 1 },
-  /** Centres something beside a box that is 48 points high and has 10 points of space below it. */
+  /** Centres a view beside a text box that is 48 points high and has 10 points of space below it. */
   besideBox: { height: 68, justifyContent: 'center' },
 });

@@ -15,11 +15,12 @@ type Props = DateSelection & {
   onSelect: (selection: DateSelection) => void;
 };
 
-/** A vertical list of months, below the names of the weekdays. */
+/** The calendar of the date dialog: a vertical list of months, below the names of the weekdays. */
 export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props) {
   const [locale] = useState(calendarLocale);
   const [weekdays] = useState(() => weekdayNames(locale));
-  // Remove the time: a start with the current time would be later than a tap on the same day.
+  // Remove the time from the start date: with the current time, the start would be later than a tapped end on the same
+  // day.
   const start = fromDate && dayjs(fromDate).startOf('day').toDate();
   const common = { locale, startWeekOnMonday: true };
 
@@ -46,7 +47,8 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
                 onChange={({ startDate, endDate }) => onSelect({ fromDate: startDate, toDate: endDate })}
               />
             ) : (
-              // The library's own mode for single dates pages sideways.
+              // Use "multiple" for a single date, too: in the library's own mode for single dates, the months are side
+              // by side instead of in a vertical list.
               <Calendar
                 {...common}
                 mode="multiple"
@@ -61,13 +63,16 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
   );
 }
 
-/** From Monday to Sunday. */
+/** Returns the short names of the weekdays, from Monday to Sunday. */
 function weekdayNames(locale: string): string[] {
   const format = new Intl.DateTimeFormat(locale, { weekday: 'short' });
   return Array.from({ length: 7 }, (_, day) => format.format(new Date(2024, 0, 1 + day)));
 }
 
-/** The library shows a row of weekday letters above its months. We hide it, because our own row is already there. */
+/**
+ * Height of the library's row of weekday letters above the months. We hide this row, because our own row of weekdays is
+ * already there.
+ */
 const LETTER_ROW_HEIGHT = 44;
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { lightColors } from '@/widgets/theme/theme';
 import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
 
-/** A date, time, month or range in an outlined box with a floating label. */
+/** A field for a date, time, month or range: an outlined box with a floating label. */
 export function DateInputField(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;
@@ -63,8 +63,8 @@ const readOnly = {
 } as const;
 
 /**
- * Room above the box's outline for half of its label. It is removed, because the drop-down that is often beside it has
- * none.
+ * Space above the box's outline for half of its label. This space is removed, because the drop-down that is often
+ * beside the box has none.
  */
 const LABEL_ROOM = 6;
 

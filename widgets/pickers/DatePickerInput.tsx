@@ -12,7 +12,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
 
-/** A date, time, month or range in a plain box under its label. */
+/** A field for a date, time, month or range: a plain box under its label. */
 export function DatePickerInput(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;

@@ -16,13 +16,13 @@ import { DateCalendar } from './DateCalendar';
 import { useDateDraft } from './useDateDraft';
 
 /**
- * The dialog for a date or a range. Without props it answers the request in the store; a screen with its own window
- * passes the request. "Apply" doesn't close the dialog, because the screen may refuse the choice.
+ * The dialog for choosing a date or a range. Without props, it answers the request in the store; a screen with its own
+ * window passes the request as props. "Apply" doesn't close the dialog, because the screen may refuse the date.
  */
 export function DatePickerV2(props: DatePickerDetails | { visible?: undefined }) {
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);
   const request = props.visible === undefined ? sharedRequest : props;
-  // If pickers are switched off, users type the date, and only a forced request opens the dialog.
+  // If pickers are switched off, users type the date, and the dialog opens only for requests with `forceVisible`.
   const isAllowed = request.forceVisible || isOn('CALENDAR_AND_TIME_PICKER_ENABLE');
   return request.visible && isAllowed ? <DateDialog {...request} /> : null;
 }
@@ -31,7 +31,7 @@ function DateDialog(request: DatePickerDetails) {
   const { mode = 'single', heading, onDismiss, onClear } = request;
   const { width, height } = useWindowDimensions();
   const draft = useDateDraft(request);
-  // In a low window, the boxes stand beside the calendar, because they would otherwise leave no room for its days.
+  // In a low window, the text boxes are beside the calendar. Above it, they would leave no room for the days.
   const isLow = useIsLow();
 
   function clear() {

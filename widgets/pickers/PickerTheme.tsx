@@ -3,7 +3,8 @@ import { configureFonts, MD3LightTheme, ThemeProvider } from 'react-native-paper
 import { fontFamilies } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-// The toolkit's own theme marks chosen days and times in violet.
+// Colours and fonts for the library's calendar and clock. The library's own theme marks chosen days and times in
+// violet.
 const theme = {
   ...MD3LightTheme,
   fonts: configureFonts({ config: { fontFamily: fontFamilies.regular } }),
@@ -19,7 +20,7 @@ const theme = {
   },
 };
 
-/** Gives the toolkit's calendar and clock the app's look. */
+/** Gives the library's calendar and clock the app's colours and fonts. */
 export function PickerTheme({ children }: { children: ReactNode }) {
   return <ThemeProvider theme={theme}>{children}</ThemeProvider>;
 }

@@ -13,7 +13,7 @@ type Props = {
   onApply: () => void;
 };
 
-/** A window that only its two buttons can close. */
+/** The window of the pickers. Only its two buttons can close it. */
 export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
   <DialogWindow containerStyle={styles.card} testID={name} backdropTestID={`${name}-backdrop`}>
     <View style={styles.content} testID={`${name}-inner-pressable`}>
@@ -27,8 +27,8 @@ export const PickerWindow = ({ name, children, onCancel, onApply }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // The screen is measured when the app starts. After the device is turned, the card's maximum size keeps the buttons
-  // in the window.
+  // The width is calculated from the screen's size when the app starts. After the device is turned, the card's maximum
+  // size keeps the buttons in the window.
   card: { width: 0.9 * screenWidth, maxHeight: '95%' },
   content: { flexShrink: 1 },
 });

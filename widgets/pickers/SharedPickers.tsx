@@ -3,7 +3,7 @@ import { MonthPicker } from './MonthPicker';
 import { TimePicker } from './TimePicker';
 import { YearPicker } from './YearPicker';
 
-/** The pickers that any screen can open through the store. */
+/** The date, time, month and year pickers that any screen can open through the store. */
 export const SharedPickers = () => (
   <>
     <DatePickerV2 />

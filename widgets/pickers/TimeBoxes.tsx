@@ -15,11 +15,16 @@ type TimeBoxesProps = {
 
 const HEIGHT = 40;
 
-/** The text boxes for typing a time. They keep unfinished text, because "0" may become "09". */
+/**
+ * The text boxes for typing a time. They keep unfinished text instead of correcting it, because "0" may become "09".
+ */
 export function TimeBoxes({ typed, is24HourClock, onChange }: TimeBoxesProps) {
   const minutes = useRef<TextInput>(null);
 
-  /** Moves on to the minutes after two digits, so that "0230" can be typed in one go. */
+  /**
+   * Stores the typed text. After two digits of the hour, moves on to the minutes, so that "0230" can be typed in one
+   * go.
+   */
   function type(part: 'hours' | 'minutes', text: string) {
     onChange({ ...typed, [part]: text });
     if (part === 'hours' && text.length === 2) minutes.current?.focus();

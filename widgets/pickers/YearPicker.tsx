@@ -20,7 +20,8 @@ export function YearPicker() {
 
 function YearDialog({ onApply }: YearPickerDetails) {
   const dispatch = useAppDispatch();
-  // Start with the year of the month picker's request. The month picker itself may be showing another one by now.
+  // Start with the year that the month picker was opened with. The month picker itself may be showing another year by
+  // now.
   const startYear = useAppSelector(
     state => state.dateTimePicker.monthPickerDetails.year ?? new Date().getFullYear(),
   );
@@ -60,7 +61,7 @@ function YearDialog({ onApply }: YearPickerDetails) {
   );
 }
 
-/** The height that the card needs besides the years. */
+/** The height of the dialog without the list of years. */
 const BUTTONS_AND_EDGES = 100;
 
 const styles = StyleSheet.create({ years: { maxHeight: 0.6 * screenHeight - BUTTONS_AND_EDGES } });

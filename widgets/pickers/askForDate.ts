@@ -13,12 +13,15 @@ import {
 import { store } from '@/core/store/store';
 import { t, type TextKey } from '@/i18n/i18n';
 
-/** Returns why a value is refused, as a message for the user, or undefined. The picker stays open after a refusal. */
+/**
+ * Checks a value that the user has picked. Returns the reason for a refusal as a message for the user, or undefined if
+ * the value is accepted. After a refusal, the picker stays open.
+ */
 type Refusal<Answer> = (answer: Answer) => string | undefined;
 
 type DateQuestion = Omit<DatePickerDetails, 'visible' | 'onDismiss'> & { refuse?: Refusal<PickedDateRange> };
 
-/** Asks for a date or a range. If pickers are switched off, a typed value is handled in the same way. */
+/** Asks the user for a date or a range. If pickers are switched off, the typed date is handled in the same way. */
 export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
   const close = () => void store.dispatch(hideDatePicker(false));
   store.dispatch(
@@ -38,7 +41,10 @@ export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
 }
 
 type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm'> & {
-  /** Gets the day as "YYYY-MM-DD" in the device's time zone. Such texts can be compared. */
+  /**
+   * Checks the picked day, which is given as "YYYY-MM-DD" in the device's time zone. Days in this format can be
+   * compared as texts.
+   */
   refuse?: Refusal<string>;
   onConfirm: (day: string) => void;
 };
@@ -56,10 +62,10 @@ export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
 }
 
 type TimeQuestion = Pick<TimePickerDetails, 'date'> & {
-  /** The current value. The picker opens with its time. */
+  /** The field's current value. The picker opens with the time of this value. */
   held?: DateValue | null;
   refuse?: Refusal<Date>;
-  /** Gets the time, to the minute, on the day given by `date` or else today. */
+  /** Called with the picked time, to the minute, on the day given by `date` or else today. */
   onConfirm: (moment: Date) => void;
 };
 
@@ -83,8 +89,8 @@ export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
 }
 
 /**
- * Asks for a duration as "HH:MM". It isn't a time of day: an empty one starts at 00:00, and 25 hours stay unchanged
- * until the user edits them.
+ * Asks the user for a duration as "HH:MM". A duration isn't a time of day: an empty one starts at 00:00, and one of 25
+ * hours stays unchanged until the user edits it.
  */
 export function askForDuration(held: string, onConfirm: (duration: string) => void) {
   const total = convertHoursMinutesToTotalMinutes(held);
@@ -105,8 +111,8 @@ export function askForDuration(held: string, onConfirm: (duration: string) => vo
 }
 
 /**
- * Asks for a day and, once it is accepted, for a time, which starts with that of the current value. If the user cancels
- * the second picker, nothing changes.
+ * Asks the user for a day and, once the day is accepted, for a time. The time picker opens with the time of the current
+ * value. If the user cancels the time picker, nothing changes.
  */
 export function askForDayAndTime({
   held,

@@ -2,8 +2,8 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { type DateEntryType } from './typedEntry';
 
 /**
- * Returns the format in which a date or time is typed. It is read each time, because the operator may change it while
- * the app runs.
+ * Returns the format in which a date or time must be typed. The setting is read each time, because the operator may
+ * change it while the app runs.
  */
 export function typedFormat(type: DateEntryType): string {
   const formats = getValueFromGrowthBook('DATE_FORMAT');
@@ -21,7 +21,7 @@ export function typedFormat(type: DateEntryType): string {
   }
 }
 
-/** Returns the date format of the date dialog, which uses hyphens. */
+/** Returns the format for dates that are typed in the date dialog. It has hyphens instead of slashes. */
 export function dialogDateFormat(): string {
   return typedFormat('DATE_ONLY').replaceAll('/', '-');
 }

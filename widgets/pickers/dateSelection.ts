@@ -6,13 +6,16 @@ export type DateSelection = { fromDate?: Date; toDate?: Date };
 export type DateMode = 'single' | 'range';
 export type DateBox = 'FROM' | 'TO';
 
-/** The length of every date that is typed in the dialog. */
+/** Number of characters of every date that is typed in the date dialog. */
 export const TYPED_DATE_LENGTH = 10;
 
 /** Tells whether a date is typed without hyphens, which numeric keyboards may lack. */
 const isBareDate = (text: string) => /^\d{8}$/.test(text);
 
-/** Returns the selection after typing into a box, or the reason why it stays unchanged. */
+/**
+ * Reads a date that is typed in the date dialog. Returns the new selection, or the reason why the selection stays
+ * unchanged.
+ */
 export function typeDate(
   text: string,
   format: string,
@@ -51,7 +54,10 @@ export function appliedDates(
   return { startDate: fromDate, endDate: toDate ?? fromDate };
 }
 
-/** Compares only the days, because a start with the current time would be later than a typed end on the same day. */
+/**
+ * Tells whether a day comes before another. Ignores the time, because a start with the current time would be later than
+ * a typed end on the same day.
+ */
 function isDayBefore(one: Date, other: Date): boolean {
   return dayjs(one).isBefore(other, 'day');
 }

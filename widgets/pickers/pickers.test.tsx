@@ -101,7 +101,7 @@ test('the date dialog stays open after a refused day and opens the time picker a
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '14-03-2024');
   fireEvent.press(screen.getByTestId('date-picker-apply'));
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
-  // While another day is being typed, "Apply" must not confirm the former one.
+  // While another day is being typed, "Apply" must not confirm the previous day.
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '16-03-2024');
   fireEvent.changeText(screen.getByTestId('date-picker-from'), '1503202');
   fireEvent.press(screen.getByTestId('date-picker-apply'));

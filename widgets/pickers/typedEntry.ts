@@ -11,9 +11,9 @@ export type TypedEntry =
 
 type Moment = ReturnType<typeof dayjs>;
 
-/** Returns the date or time if the text is a valid one in exactly this format. */
+/** Returns the date or time that a text contains, or undefined if the text doesn't have exactly this format. */
 export function parseExactly(text: string, format: string): Moment | undefined {
-  // Staff also type "pm" and "p"; the parser only knows the marker in capitals.
+  // Staff also type "pm" or "p" for the afternoon, but the parser only knows "PM".
   const marked = format.includes('A')
     ? text.replace(/\b([ap])m?\b/i, (_, letter: string) => `${letter.toUpperCase()}M`)
     : text;
@@ -21,7 +21,7 @@ export function parseExactly(text: string, format: string): Moment | undefined {
   return moment.isValid() ? moment : undefined;
 }
 
-/** Returns the value of a complete text, or undefined while it is incomplete or wrong. */
+/** Returns the date or time that the user has typed, or undefined while the text is incomplete or wrong. */
 export function readTypedEntry(text: string, type: DateEntryType, format: string): TypedEntry | undefined {
   if (type === 'DATE_RANGE') return readRange(text, format);
   const moment = parseExactly(text, format);

@@ -1,7 +1,7 @@
 import { padZero } from '@/core/dates/durations';
 import { type PickedTime } from '@/core/store/dateTimePicker';
 
-/** The exact text in the boxes, and whether the 12-hour clock is set to PM. */
+/** The exact text in the boxes for hours and minutes, and whether the 12-hour clock is set to PM. */
 export type TypedTime = { hours: string; minutes: string; isAfternoon: boolean };
 
 /** Returns the hour as a 12-hour clock shows it */
@@ -19,8 +19,8 @@ function numberUpTo(highest: number, text: string): number | undefined {
 }
 
 /**
- * Returns the typed hour from 0 to 23. On a 12-hour clock, an hour that it doesn't show, such as 14, means AM or PM by
- * itself.
+ * Returns the typed hour as a number from 0 to 23. If the user types an hour such as 14 on a 12-hour clock, the hour
+ * itself tells whether AM or PM is meant.
  */
 function readHour({ hours, isAfternoon }: TypedTime, is24HourClock: boolean): number | undefined {
   const hour = numberUpTo(23, hours);
@@ -38,7 +38,7 @@ export function readTime(typed: TypedTime, is24HourClock: boolean): PickedTime |
 export const isInAfternoon = (typed: TypedTime) =>
   (readHour(typed, false) ?? (typed.isAfternoon ? 12 : 0)) >= 12;
 
-/** Moves the typed hour to the given half of the day */
+/** Sets a typed time to AM or PM */
 export function movedTo(isAfternoon: boolean, typed: TypedTime): TypedTime {
   const hour = numberUpTo(23, typed.hours);
   const isNamed = hour === undefined || hour === onDial(hour);

@@ -10,13 +10,13 @@ const dateBoxes = ['FROM', 'TO'] as const;
 
 const asDate = (date: PickedDate | undefined) => (date ? dayjs(date).toDate() : undefined);
 
-/** Holds the dates that are typed or picked in the date dialog until they are applied. */
+/** Holds the dates that are typed or picked in the date dialog until the user taps "Apply". */
 export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }: DatePickerDetails) {
   const [selection, setSelection] = useState<DateSelection>({
     fromDate: asDate(startDate),
     toDate: asDate(endDate),
   });
-  /** The text that is being typed, until it is a valid date or another date is chosen. */
+  /** The text that is being typed in each box, until the text is a valid date or another date is chosen. */
   const [typing, setTyping] = useState<Partial<Record<DateBox, string>>>({});
 
   function select(newSelection: DateSelection) {
@@ -48,7 +48,7 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
       const dates = isTypingUnfinished ? undefined : appliedDates(selection, mode, new Date());
       const refusal = t('common.datepicker.invalidDate');
       if (!dates) return toast.error(refusal);
-      toast.dismiss(refusal); // a toast's text is also its id
+      toast.dismiss(refusal); // the id of this toast is its text
       onConfirm(dates);
     },
   };

@@ -18,8 +18,9 @@ type RecordPageProps<Data> = {
 };
 
 /**
- * The page of an enquiry or a sale. It loads its data at each visit, when the user pulls it down, and when an enquiry
- * or sale is saved while it is shown, whether by its own dialogs or by a form that the user has left meanwhile.
+ * The page of an enquiry or a sale. It loads its data at each visit and when the user pulls the page down. It also
+ * reloads when an enquiry or sale is saved while the page is shown, whether by a dialog of the page or by a form that
+ * the user has left meanwhile.
  */
 export function RecordPage<Data>({ of: resource, children, testID }: RecordPageProps<Data>) {
   useLoad(resource, 'at each visit');
@@ -44,6 +45,6 @@ export function RecordPage<Data>({ of: resource, children, testID }: RecordPageP
 }
 
 const styles = StyleSheet.create({
-  /** Leaves room below, so that the last section can be scrolled clear of the floating buttons. */
+  /** The space at the bottom lets the user scroll the last section clear of the floating buttons. */
   page: { flexGrow: 1, gap: space.md, padding: space.md, paddingBottom: 100 },
 });

@@ -35,7 +35,7 @@ export function ResourceView<Data>({ of: resource, children }: ResourceViewProps
 }
 
 /**
- * Shows only the notice that a resource couldn't be loaded, for a page that stays usable without it, such as a form
+ * Shows only the notice that data couldn't be loaded, for a page that stays usable without the data, such as a form
  * whose lists are missing. If the notice is scrolled out of sight, the failure also appears as a toast.
  */
 export function ResourceErrorNotice({ of: resource }: { of: Resource }) {

@@ -4,49 +4,49 @@ import { store } from '@/core/store/store';
 import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 
 export type ResourceState<Data> = {
-  /** The latest data. A failed reload leaves it unchanged. */
+  /** The data that was loaded last. A failed reload leaves it unchanged. */
   data?: Data;
   isLoading: boolean;
   /** Why the latest request failed. */
   failure?: string;
 };
 
-/** Tells whether there is something to show: data, or the reason why there is none. */
+/** Tells whether there is something to show: data, or the reason why the data couldn't be loaded. */
 export const isAnswered = ({ data, failure }: ResourceState<unknown>) =>
   data !== undefined || failure !== undefined;
 
-/** What a page needs to show a resource and to load it again. */
+/** Data that a page shows and can load again. */
 export type Resource<Data = unknown> = ReadonlyStore<ResourceState<Data>> & {
   reload: () => Promise<void>;
   toastError: () => Promise<void>;
   requireData: () => Promise<Data | undefined>;
 };
 
-/** A resource that its page loads with a question, such as the id of a record. */
+/** A resource that needs a parameter to load its data (`question`), such as the id of a record. */
 export type LoadableResource<Question, Data = unknown> = Resource<Data> & {
   load: (question: Question) => Promise<void>;
   clear: () => void;
 };
 
 type Manners<Data> = {
-  /** Gets each response that isn't outdated, before it is shown. */
+  /** Called with each response that isn't outdated, before the data is shown. */
   take?: (data: Data) => void;
-  /** Set if no page shows a failure, which then appears as a toast. */
+  /** Set if no page displays this resource's failures. They then appear as toasts. */
   isUnseen?: boolean;
 };
 
 /**
- * Returns the id of a failure's toast. It differs from the text, so that dismissing it leaves other toasts with this
- * text.
+ * Returns the id of the toast that shows a resource's failure. The id differs from the text, so that dismissing this
+ * toast leaves other toasts with the same text.
  */
 const idOfFailure = (failure: string) => `missing: ${failure}`;
 
 const currentOutlet = () => store.getState().auth.currentOutlet?._id;
 
 /**
- * Creates a resource: data that a page loads and shows, or can't do without. Only the latest response counts. Loading
- * it again with the same question keeps the old data until the new data arrives; a different question or outlet clears
- * it first. The page shows failures.
+ * Creates a resource: data that a page loads and shows, or that an action needs. Only the latest response counts.
+ * Loading the resource again with the same `question` keeps the old data until the new data arrives; a different
+ * question or outlet clears the old data first. The page shows failures.
  */
 export function createResource<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
@@ -107,7 +107,7 @@ export function createResource<Data, Question = void>(
   return {
     ...state,
     load,
-    /** The same as `load`, for test tools outside this repository that call it by this name. */
+    /** The same as `load`, for test tools outside this repository that call the function by this name. */
     ask: load,
     reload,
 
@@ -118,8 +118,8 @@ export function createResource<Data, Question = void>(
     },
 
     /**
-     * For actions that need the data: waits for the response, and tries once more after a failure. Returns the data or,
-     * if it still can't be loaded, shows the reason and returns undefined.
+     * Returns the data for an action that needs it. Waits for the response, and tries once more after a failure. If the
+     * data still can't be loaded, shows the reason and returns undefined.
      */
     async requireData(): Promise<Data | undefined> {
       await untilAnswered();

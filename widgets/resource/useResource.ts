@@ -7,8 +7,9 @@ import { type ServerMessage, type ServiceResult } from '@/services/serviceResult
 import { type LoadableResource, createResource, type Resource } from './resource';
 
 /**
- * When a page loads its data: once, or at each visit, because it may have been changed elsewhere. "Afresh" also clears
- * the old data first, for data that is changed on the page itself: unsaved changes of the last visit must not reappear.
+ * When a page loads its data: once, or at each visit, because the data may have been changed elsewhere. "Afresh" also
+ * clears the old data first. It is meant for data that is changed on the page itself: unsaved changes of the last visit
+ * must not reappear.
  */
 export type When = 'once' | 'at each visit' | 'afresh at each visit';
 
@@ -22,13 +23,13 @@ export function useResource<Data>(
   return resource;
 }
 
-/** Loads a resource for its page, and again when the network returns while something is missing. */
+/** Loads a resource for its page. When the network returns, loads it again if its data is missing. */
 export function useLoad(resource: LoadableResource<void>, when: When = 'once'): void {
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   /**
-   * Whether the resource must be loaded. If there is data already, this can wait for the network. Otherwise it is
-   * loaded at once even when offline, because a list may be stored on the device.
+   * Whether the resource must be loaded. A reload of existing data can wait for the network. Missing data is requested
+   * at once, even when offline, because a list may be stored on the device.
    */
   const isDue = useRef(true);
 

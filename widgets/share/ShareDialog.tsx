@@ -22,7 +22,7 @@ type ShareDialogProps = {
   testID?: string;
 };
 
-/** A card at the bottom of the window for sending a document. While the app is busy, nothing more can be sent. */
+/** A dialog at the bottom of the window for sending a document. Its button is disabled while the app is busy. */
 export function ShareDialog({ title, onClose, onSend, children, idPrefix, testID }: ShareDialogProps) {
   const isBusy = useIsBusy();
   const { bottom } = useCustomInsets();

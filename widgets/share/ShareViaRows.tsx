@@ -15,19 +15,20 @@ import { space } from '@/widgets/theme/tokens';
 type ShareViaRowsProps = {
   choices: ShareChoices;
   onChange: (change: Partial<ShareChoices>) => void;
-  /** Whether the device's own mail application can be chosen. */
+  /** Whether the user can choose to send the document with the device's own mail app. */
   offersSendingType?: boolean;
   offersPhone?: boolean;
-  /** Opens a preview of the document. Without it, there is no link to a preview. */
+  /** Opens a preview of the document. Without this function, there is no link to a preview. */
   onPreview?: () => void;
-  /** Set if the e-mail address comes from the record and can't be changed here. */
+  /** Whether the e-mail address comes from the record and can't be changed here. */
   isEmailReadOnly?: boolean;
   /** Prefix for the test ids of the parts. */
   idPrefix: string;
 };
 
 /**
- * The "Share Via" section, where the user chooses how a customer gets a document. Each form decides what is required.
+ * The "Share Via" section of a form, where the user chooses how a customer gets a document. Each form decides which of
+ * the fields are required.
  */
 export function ShareViaRows({
   choices,

@@ -4,8 +4,8 @@ import { validateMobileRegex } from '@/core/values/phones';
 import { type Fault } from '@/widgets/form/passes';
 
 /**
- * Returns the faults that keep a document or link from being sent. Set `checksNumber` if the service needs a valid
- * phone number.
+ * Returns the validation rules for sending a document or link. Set `checksNumber` if the service needs a valid phone
+ * number.
  */
 export function shareFaults(choices: ShareChoices, offersPhone: boolean, checksNumber = false): Fault[] {
   const { isShareViaEmailSelected: byEmail, isShareViaPhoneSelected: byPhone, email, phoneNumber } = choices;

@@ -9,7 +9,7 @@ type CircularProgressProps = {
   percentage?: number;
   radius?: number;
   strokeWidth?: number;
-  /** Colour of the progress and of the label's dot. */
+  /** Colour of the finished part of the ring, and of the dot beside the label. */
   color?: string;
   /** Colour of the rest of the ring. */
   backgroundColor?: string;
@@ -17,7 +17,7 @@ type CircularProgressProps = {
   fillColor?: string;
   label?: string;
   textLabelProps?: TextProps;
-  /** Replaces the percentage. */
+  /** Shown inside the ring instead of the percentage. */
   customContentInsideTheCircularProgress?: ReactNode;
   testID?: string;
 };

@@ -8,7 +8,10 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 type ErrorBoundaryProps = {
-  /** The data that the children show. After an error, they are rendered again when it changes. */
+  /**
+   * The data that the children show. If the children couldn't be rendered, they are rendered again when this data
+   * changes.
+   */
   of?: unknown;
   children: ReactNode;
 };
@@ -40,8 +43,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
 }
 
 /**
- * Gives each section its own error boundary. Without a record, a section that has failed is rendered again at each
- * visit.
+ * Gives each section of a page its own error boundary. If `of` is missing, a section that couldn't be rendered is tried
+ * again at each visit.
  */
 export function ErrorBoundaries({ of: record, children }: ErrorBoundaryProps) {
   const isFocused = useIsFocused();

@@ -13,7 +13,7 @@ type LoadErrorNoticeProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shown above old content when loading it again has failed. */
+/** A notice above old content that couldn't be reloaded, with a button to try again. */
 export function LoadErrorNotice({ text, onRetry, style }: LoadErrorNoticeProps) {
   const [isRetrying, setIsRetrying] = useState(false);
   function retry() {

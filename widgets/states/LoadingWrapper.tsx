@@ -7,8 +7,8 @@ import { Loader } from './Loader';
 type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
 
 /**
- * With children, dims them while they are loading. Without children, dims the area beneath it while the app is busy.
- * If both apply, only the app's overlay is shown.
+ * Dims its children while they are loading. Without children, dims the area beneath it while the whole app is busy. If
+ * both apply, only the overlay for the whole app is shown.
  */
 export function LoadingWrapper({
   children,
@@ -25,11 +25,14 @@ export function LoadingWrapper({
   );
 }
 
-/** Blocks touches at once, but becomes visible only after a moment, because short waits would make it flicker. */
+/**
+ * An overlay that blocks touches at once, but becomes visible only after a moment, because it would flicker during
+ * short waits.
+ */
 function BusyOverlay() {
   const [passed] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // The delay is part of the animation. A separate one would be timed by the JavaScript thread, which may be busy.
+    // The delay is part of the animation. A separate delay would be timed by the JavaScript thread, which may be busy.
     Animated.timing(passed, {
       toValue: SHOWN_MS,
       duration: SHOWN_MS,

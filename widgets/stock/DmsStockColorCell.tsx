@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 type Props = {
   label: string | number;
   available: string | number;
-  /** Shown in a third column. */
+  /** Number of cars in transit, or the heading above these numbers. Shown in a third column. */
   intransit?: string | number;
   isHeading?: boolean;
   backgroundColor?: string;
@@ -16,7 +16,7 @@ type Props = {
   onItemSelect?: () => void;
 };
 
-/** One row of a small stock table. */
+/** One row of a small table that shows how many cars are in stock. */
 export function DmsStockColorCell({
   label,
   available,
@@ -65,7 +65,9 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   plainLabel: { paddingLeft: 10 },
   choice: { paddingLeft: 8 },
-  /** The padding of `choice` and the width of a radio button */
+  /**
+   * Aligns a row that has no radio button with the other rows: the padding of `choice` and the width of a radio button
+   */
   besideRadios: { paddingLeft: 41 },
   count: { flex: 0.6, textAlign: 'center' },
 });

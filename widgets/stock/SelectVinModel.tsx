@@ -13,7 +13,7 @@ type Props = {
   onSelect: (unit: StockUnit) => void;
 };
 
-/** Lets the user pick one of the units that the dealer has in a colour. */
+/** Lets the user pick one of the cars that the dealer has in stock in a colour. */
 export const SelectVinModel = ({ visible, onClose, data, onSelect }: Props) => (
   <AdaptiveOverlay
     visible={visible}

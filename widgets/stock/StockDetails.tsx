@@ -7,7 +7,7 @@ import { type VehicleStockColor, type VehicleStockVariant } from '@/services/mas
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { type StockAction, VehicleStockList } from './VehicleStockList';
 
-/** A colour together with the variant that it was chosen for. */
+/** A colour chosen from the stock, together with its variant. */
 export type ChosenStockColor = VehicleStockColor &
   Pick<VehicleStockVariant, 'variantCode' | 'variantName' | 'modelCode' | 'modelName'>;
 
@@ -26,7 +26,7 @@ type Props = {
   onButtonPress?: (action: StockAction) => void;
 };
 
-/** Shows what the dealer has in stock, with a box for each variant. */
+/** Shows the cars that the dealer has in stock, with a box for each variant. */
 export const StockDetails = memo(function StockDetails({
   stockDetailsInfo: { availabilityList, modelValue, variantValue, colorValue, stockColorValue },
   isSelectMode = false,

@@ -12,14 +12,14 @@ type Props = {
   stockData: VehicleStockVariant;
   isSelectMode?: boolean;
   onItemSelect?: (color: VehicleStockColor) => void;
-  /** Code of the chosen colour, which may be that of another variant. */
+  /** Code of the chosen colour, which may belong to another variant. */
   selectedColor?: string;
   /** The variant for which the colour was chosen, because other variants may have the same colour. */
   selectedVariant?: string;
   onButtonPress?: (action: StockAction) => void;
 };
 
-/** The stock of one variant by colour. */
+/** Shows the stock of one variant, with a row for each colour. */
 export function VehicleStockList({
   stockData: { modelName, variantName, variantCode, count = 0, colors = [] },
   isSelectMode = false,

@@ -36,7 +36,7 @@ type DataTableProps<Item extends object> = {
   scrollMode?: 'pagination' | 'infinite';
   paginationConfig?: PaginationConfig;
   infiniteScrollConfig?: InfiniteScrollConfig;
-  /** If set, rows can be selected. */
+  /** The selected rows and what happens when they change. Without this prop, rows can't be selected. */
   selectionConfig?: SelectionConfig;
   totalResults?: number;
   toolbarActions?: TableAction[];
@@ -45,7 +45,7 @@ type DataTableProps<Item extends object> = {
   onRowPress?: (item: Item) => void;
   containerStyle?: StyleProp<ViewStyle>;
   showSerialNumber?: boolean;
-  /** The first serial number of a table without pages. */
+  /** The first row's serial number, in a table without pages. */
   serialNumberStart?: number;
   testID?: string;
 };
@@ -53,7 +53,10 @@ type DataTableProps<Item extends object> = {
 const noRows: never[] = [];
 const noActions: TableAction[] = [];
 
-/** Shows records as a table that scrolls sideways as a whole. The parent holds the rows, the selection and the page. */
+/**
+ * Shows records as a table that scrolls sideways as a whole. The parent stores the rows, the selected rows and the
+ * current page.
+ */
 export function DataTable<Item extends object>({
   data = noRows,
   columns,
@@ -74,7 +77,8 @@ export function DataTable<Item extends object>({
 }: DataTableProps<Item>) {
   const selection = useTableSelection(data, keyExtractor, selectionConfig);
   const { selectionEnabled, selectedKeys, allSelected, indeterminate, toggleAll } = selection;
-  // Rows and header subscribe to this store, so that a tick re-renders only them and not the list with all its rows.
+  // The ticks of the table's check boxes. Rows and header subscribe to this store, so that a tick re-renders only them
+  // and not the list with all its rows.
   const [ticks] = useState(() =>
     createScreenStore(mergeState<TableTicks>, { selectedKeys, allSelected, indeterminate }),
   );

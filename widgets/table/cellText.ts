@@ -1,4 +1,4 @@
-/** Returns the value of a record's field as text for its cell. */
+/** Returns the value of a record's field as text for a cell of the table. */
 export function cellText(value: unknown): string {
   switch (typeof value) {
     case 'string':

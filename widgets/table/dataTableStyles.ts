@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Styles for cells that screens render themselves. */
+/** Styles for table cells that screens render themselves. */
 export const dataTableStyles = StyleSheet.create({
   cellText: { color: lightColors.typography },
   cellLink: { color: lightColors.linkBlue, textDecorationLine: 'underline' },

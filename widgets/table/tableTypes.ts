@@ -22,11 +22,11 @@ export type DataTableColumn<Item extends object = object> = {
 export type SelectionConfig = {
   selectedKeys?: ReadonlySet<RecordKey>;
   onSelectionChange: (selectedKeys: Set<RecordKey>) => void;
-  /** Called after a tick in the header, with true if everything was selected and false if it was cleared. */
+  /** Called after a tap on the check box in the header, with true if all rows are now selected and false if none is. */
   onSelectAll?: (isEverythingSelected: boolean) => void;
 };
 
-/** The part of the selection that rows and header show. */
+/** The selected rows, and the state of the header's check box. */
 export type TableTicks = {
   selectedKeys: ReadonlySet<RecordKey>;
   allSelected: boolean;
@@ -34,7 +34,7 @@ export type TableTicks = {
 };
 
 export type PaginationConfig = {
-  /** Counts from 1. */
+  /** Number of the current page, starting with 1. */
   currentPage: number;
   pageSize: number;
   totalItems: number;

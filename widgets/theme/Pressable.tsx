@@ -2,7 +2,10 @@ import { TouchableOpacity, type TouchableOpacityProps, View } from 'react-native
 
 export type PressableProps = TouchableOpacityProps;
 
-/** Dims while it is pressed. Without an action it is a plain View, so that the view around it gets the touch. */
+/**
+ * An area that dims while it is pressed. Without an action it is a plain View, so that the view around it gets the
+ * touch.
+ */
 export function Pressable({ onPress, ...rest }: PressableProps) {
   if (!onPress && !rest.onLongPress && !rest.onPressIn) return <View {...rest} />;
   return <TouchableOpacity accessibilityRole="button" onPress={onPress} {...rest} />;

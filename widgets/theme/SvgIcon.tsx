@@ -5,9 +5,9 @@ import { lightColors } from './theme';
 import { touchAreaAround } from './touchArea';
 
 type SvgIconDrawing = {
-  /** Paths drawn as lines. */
+  /** SVG paths that are drawn as lines. */
   lines?: string;
-  /** Paths filled with the colour. */
+  /** SVG paths that are filled with the colour. */
   shapes?: string;
   /** The icon's default colour. */
   color?: string;

@@ -20,7 +20,7 @@ export const TextVariant = {
   h8: 9,
 } as const;
 
-/** Each weight is a font family of its own. */
+/** The app's fonts. Each weight has a font family of its own. */
 export const fontFamilies = {
   regular: 'KarvonPRORegular',
   bold: 'KarvonPROBold',
@@ -29,7 +29,7 @@ export const fontFamilies = {
 
 export type TextProps = Omit<PlatformTextProps, 'style'> & {
   variant?: keyof typeof TextVariant;
-  /** Replaces the variant's size. */
+  /** Font size, if it differs from the variant's. */
   fontSize?: number;
   color?: string;
   weight?: keyof typeof fontFamilies;
@@ -52,7 +52,8 @@ export function Text({
       testID={testID}
       {...rest}
       style={[
-        // In a browser, a long URL or e-mail address would otherwise push its row out of the page instead of breaking.
+        // Without `minWidth`, a long URL or e-mail address would push its row out of the page in a browser, instead of
+        // breaking.
         { minWidth: 0, textAlign: 'left', color, fontSize: fontSize || TextVariant[variant] || 12 },
         style,
         { fontFamily: fontFamilies[weight] },

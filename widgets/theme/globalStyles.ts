@@ -27,7 +27,7 @@ const fixed = StyleSheet.create({
   containerPadding: { paddingHorizontal: 20 },
   flexRow: { flexDirection: 'row' },
   flexWrap: { flexWrap: 'wrap' },
-  // Without `minWidth`, a browser makes room for the longest word.
+  // Without `minWidth`, a browser never makes the text narrower than its longest word.
   textShrink: { flexShrink: 1, minWidth: 0, flexWrap: 'wrap' },
   flexRowAlignJustifyCenter: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   flexRowAlignCenterJustifyBetween: {
@@ -72,7 +72,7 @@ type Shadow = {
   shadowRadius?: number;
 };
 
-/** Styles that all screens share. The functions with a single size use their default also for 0. */
+/** Styles that all screens share. The functions with a single size also use their default if the size is 0. */
 export const globalStyles = {
   ...fixed,
   bottomSpacing: (size?: number) => ({ paddingBottom: size || 10 }),

@@ -1,7 +1,7 @@
 import { layoutOfWindow, scaleToWindow } from './responsiveSize';
 
 test.each([
-  // The status bar takes height only from a window in portrait.
+  // The status bar's height is subtracted only from a window in portrait.
   [16, { width: 360, height: 760 }, 24, 17],
   [8, { width: 360, height: 760 }, 24, 9],
   [100, { width: 680, height: 400 }, 24, 100],

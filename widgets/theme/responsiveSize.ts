@@ -5,7 +5,7 @@ const DESIGN_HEIGHT = 680;
 const LARGEST_PHONE_WIDTH = 599;
 const LARGEST_MEDIUM_WIDTH = 1024;
 
-/** Scales a design size to a window. The status bar takes height only from a window in portrait. */
+/** Scales a size from the design to a window. The status bar's height is subtracted only from a window in portrait. */
 export function scaleToWindow(size: number, { width, height }: WindowSize, statusBarHeight: number): number {
   const usable = Math.max(width, height) - (width > height ? 0 : statusBarHeight);
   return Math.round((size * usable) / DESIGN_HEIGHT);

@@ -1,7 +1,7 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { scaleToWindow } from './responsiveSize';
 
-/** Scales a design size to the current window, in points. */
+/** Scales a size from the design to the current window, in points. */
 export function RV(size: number): number {
   return scaleToWindow(size, Dimensions.get('window'), StatusBar.currentHeight ?? 0);
 }
@@ -47,7 +47,7 @@ export const lightColors = {
   primary7: '#cccfdc',
   primary8: '#003690',
 
-  // The numbers are names, not degrees of brightness: grey7 is the border colour of inputs and lists.
+  // The numbers of the greys are only names, not degrees of brightness: grey7 is the border colour of inputs and lists.
   darkGrey: '#333333',
   grey1: '#474747',
   grey2: '#5C5C5C',

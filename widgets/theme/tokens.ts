@@ -7,8 +7,8 @@ export const space = { sm: 4, md: 10, lg: 20 } as const;
 export const corner = { sm: 5, md: 10, lg: 15 } as const;
 
 /**
- * Colours for what is wrong or overdue, and for what is fine. Text in them is readable on white and on tinted
- * backgrounds.
+ * Colours for text and marks: `alert` for what is wrong or overdue, `fine` for what is in order. Text in these colours
+ * is readable on white and on tinted backgrounds.
  */
 export const signal = { alert: '#C60034', fine: '#0A7A45' } as const;
 

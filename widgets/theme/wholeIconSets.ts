@@ -25,7 +25,7 @@ const fontAwesome6Fonts = {
   Regular: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome6_Regular.ttf'),
   Solid: require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/FontAwesome6_Solid.ttf'),
 };
-/** Has no effect except that the fonts get other names. */
+/** A setting of the icon library. Its only effect here is that the fonts get other names. */
 const isPro = true;
 
 export const wholeIconSets: IconSets = {

@@ -5,7 +5,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
 type IconTextProps = {
-  /** Name of a Feather icon that shows what the text is */
+  /** Name of a Feather icon that shows what kind of text it is, such as a phone number */
   icon: string;
   text: string;
   testID?: string;

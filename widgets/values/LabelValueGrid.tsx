@@ -6,13 +6,16 @@ import { shownValue, type ShownValue } from './shownValue';
 export type LabelledValue = {
   label: string;
   value: ShownValue;
-  /** A line of its own under the value */
+  /** A second value, on its own line under the first */
   value2?: string;
-  /** Gives the value a whole row, for example an e-mail address that would otherwise break in the middle of a word */
+  /**
+   * Whether the value gets a whole row, for example because an e-mail address would otherwise break in the middle of a
+   * word
+   */
   fillsRow?: boolean;
-  /** Reserves two lines for a value that may be loaded later than its card. */
+  /** Whether to reserve two lines, because the value may be loaded later than its card. */
   isLate?: boolean;
-  /** Greys out a value that isn't known yet. */
+  /** Whether to grey out the value, because it isn't known yet. */
   isMuted?: boolean;
   testID?: string;
 };

@@ -7,7 +7,7 @@ import { shownValue, type ShownValue } from './shownValue';
 type LabelValuePairVerticalProps = {
   label?: string;
   value?: ShownValue;
-  /** `labelChildren` and `valueChildren` replace the texts. */
+  /** `labelChildren` and `valueChildren` are shown instead of the texts of the label and the value. */
   labelChildren?: ReactNode;
   valueChildren?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

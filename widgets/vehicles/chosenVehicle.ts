@@ -11,7 +11,10 @@ export const vehicleCodes = ({ modelValue, variantValue, colorValue }: VehicleCh
   colorCode: idOf(colorValue),
 });
 
-/** Tells whether the vehicle differs from the one with these codes. What isn't chosen yet on either side is ignored. */
+/**
+ * Tells whether a vehicle differs from the one with these codes. A model, variant or colour that is missing on either
+ * side is ignored.
+ */
 export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof vehicleCodes>) {
   const { modelCode, variantCode, colorCode } = vehicleCodes(vehicle);
   const differs = (one?: string, other?: string) => !!one && !!other && one !== other;
@@ -22,7 +25,7 @@ export function isOtherVehicle(vehicle: VehicleChoice, codes: ReturnType<typeof 
   );
 }
 
-/** Returns the vehicle in the fields of leads and sales */
+/** Returns a chosen vehicle as the fields that leads and sales store */
 export const vehicleFields = (vehicle: VehicleChoice | undefined) => ({
   model_code: idOf(vehicle?.modelValue),
   model: textOf(vehicle?.modelValue),
@@ -41,13 +44,13 @@ type StoredVehicle = {
   color?: string;
 };
 
-/** Returns a record's variant with the text that the list of variants shows for it. */
+/** Returns the variant of a stored record as a choice, with the same text as in the list of variants. */
 export const storedVariant = (code?: string | null, name?: string | null): SelectionValue | null =>
   code && name ? selectionOf([variantOption({ code, name })]) : null;
 
 /**
- * Returns a record's vehicle as a form stores it, with the record's own codes and names. The lists of other choices
- * still have to be loaded.
+ * Returns the vehicle of a stored record as a form's choice, with the codes and names from the record. The lists of
+ * other models, variants and colours still have to be loaded.
  */
 export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   const modelValue = convertToSelectedList(record.model_code, record.model);

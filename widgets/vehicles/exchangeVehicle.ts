@@ -10,11 +10,11 @@ import {
   modelOtherDropDownValue,
 } from './vehicleLists';
 
-/** The customer's present vehicle, which the dealership takes. A list is undefined while it is loading. */
+/** The customer's present vehicle, which the dealership takes in exchange. A list is undefined while it is loading. */
 export type ExchangeVehicleFields = {
   exchangeManufactureList: OptionItem[] | undefined;
   exchangeManufactureValue: SelectionValue | null;
-  /** The typed name of a maker that isn't in the list. `exchangeModelOthers` is the same for the model. */
+  /** The typed name of a maker that isn't in the list. `exchangeModelOthers` is the typed name of a model. */
   exchangeManufactureOthers: string;
   exchangeModelList: OptionItem[] | undefined;
   exchangeModelValue: SelectionValue | null;
@@ -39,13 +39,19 @@ export const initialExchangeVehicle: ExchangeVehicleFields = {
   ...noModel,
 };
 
-/** These functions tell whether the maker or the model isn't in its list, so that the name is typed. */
+/**
+ * `isOtherMaker` and `isOtherModel` tell whether the customer's maker or model isn't in its list, so that the name must
+ * be typed.
+ */
 export const isOtherMaker = ({ exchangeManufactureValue }: ExchangeVehicleFields) =>
   idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
 export const isOtherModel = ({ exchangeModelValue }: ExchangeVehicleFields) =>
   idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
 
-/** For the reducer of a section with such a vehicle: each choice clears what depends on it. */
+/**
+ * Effects of choices on the other fields, for the reducer of a form's section with a vehicle in exchange: each choice
+ * clears the fields that depend on it.
+ */
 export const exchangeEffects = {
   EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {
     Object.assign(next, noModel);
@@ -62,8 +68,8 @@ export const exchangeEffects = {
 };
 
 /**
- * Loads the list that depends on each of these choices. The list is ignored if the choice has changed meanwhile.
- * `renew` is that of the form's lists.
+ * After each choice of maker, model or variant, loads the list that depends on it. The list is ignored if the choice
+ * has changed meanwhile. `renew` comes from the form's lists (`createFormLists`).
  */
 export function exchangeCascade(
   read: () => ExchangeVehicleFields,

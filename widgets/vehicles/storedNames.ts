@@ -5,15 +5,18 @@ import { getColorList, getManufactureList, getModelListForManufacture, getVarian
 
 type Coded<Field extends string> = Partial<Record<Field, string>>;
 
-/** For each name, the record's field with the code, and the list that contains both. */
+/**
+ * Where to find missing names: for each field with a name, the record's field with the code, and the list that contains
+ * both.
+ */
 export type NameLookups<Field extends string> = Partial<
   Record<Field, { code: Field; list: (record: Coded<Field>) => Promise<ServiceResult<OptionItem[]>> }>
 >;
 
 /**
- * Adds missing names to a record, because one that was created elsewhere may contain only codes. Fails if a list can't
- * be loaded: otherwise a form would open without the stored values. A name stays empty if its list doesn't contain it,
- * or if the service refuses the list.
+ * Adds missing names to a record, because a record that was created elsewhere may contain only codes. Fails if a list
+ * can't be loaded: otherwise a form would open without the stored values. A name stays empty if its list doesn't
+ * contain it, or if the service refuses the list.
  */
 export async function withNames<Field extends string, Stored extends Coded<Field>>(
   record: Stored,
@@ -55,8 +58,8 @@ type VehicleField =
 export type VehicleCodes = Coded<VehicleField>;
 
 /**
- * Where to look up the missing names of a record's vehicles. The model has no entry, because a model code without a
- * name isn't the customer's choice.
+ * Where to look up the missing names of a record's vehicles. There is no entry for the model, because a model code
+ * without a name isn't the customer's choice.
  */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },

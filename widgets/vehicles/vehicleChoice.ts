@@ -20,7 +20,10 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorValue: null,
 };
 
-/** For the reducer of a section with one such vehicle: each choice clears what depends on it. */
+/**
+ * Effects of choices on the other fields, for the reducer of a form's section with one vehicle: each choice clears the
+ * fields that depend on it.
+ */
 export const vehicleChoiceEffects = {
   MODEL_VALUE(next: VehicleChoice, modelValue: SelectionValue | null) {
     Object.assign(next, defaultVehiclePreferenceValue, { modelValue });
@@ -33,9 +36,9 @@ export const vehicleChoiceEffects = {
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**
- * Applies a choice to one of a form's vehicles. The choice is shown at once and clears what depends on it; then the
- * next list is loaded. Meanwhile the vehicle may have been moved or removed, so it is identified by the choice that it
- * contains. `renew` is that of the form's lists.
+ * Handles the choice of a model, variant or colour for one of a form's vehicles. The choice is shown at once and clears
+ * the fields that depend on it; then the next list is loaded. Meanwhile the vehicle may have been moved or removed, so
+ * it is identified by the choice that it contains. `renew` comes from the form's lists (`createFormLists`).
  */
 export function vehicleCascade<Vehicle extends VehicleChoice>(
   read: () => Vehicle[],
@@ -94,7 +97,10 @@ export function vehicleCascade<Vehicle extends VehicleChoice>(
       change(each => each === vehicle, { colorValue });
     },
 
-    /** Loads the lists of other choices for vehicles that come from a record. Returns whether all were loaded. */
+    /**
+     * Loads the lists of variants and colours for vehicles that come from a stored record. Returns whether all lists
+     * were loaded.
+     */
     async loadLists(reportError: ReportError): Promise<boolean> {
       const results = await Promise.all(
         read().flatMap(({ modelValue, variantValue }) => [

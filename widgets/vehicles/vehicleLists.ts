@@ -11,7 +11,8 @@ import {
 import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
-// The lists of a form in which a vehicle is chosen level by level. Lists that are stored on the device are used first.
+// Loads the lists for choosing a vehicle in a form: makers, models, variants and colours. Lists that are stored on the
+// device are used first.
 
 /**
  * Creates the "Others" entry, the last one in the lists of makers and models for a customer's present vehicle. If it is
@@ -38,7 +39,10 @@ async function endingWith(last: OptionItem, request: Promise<ServiceResult<Optio
 /** Loads the models of the maker whose vehicles the outlet sells. */
 export const getModelList = () => fetchModelList()(FetchType.OFFLINE);
 
-/** Loads the variants of a model. Without a maker, the outlet's own maker is meant. */
+/**
+ * Loads the variants of a model. Without `manufactureCode`, the model is one of the maker whose vehicles the outlet
+ * sells.
+ */
 export const getVariantList = (query: { modelCode: string; manufactureCode?: string }) =>
   fetchVarinatList(query)(FetchType.OFFLINE);
 

@@ -6,13 +6,16 @@ import { chosen } from '@/backend/chosen';
 type Section = { read: () => object; write: (fields: object) => void };
 
 export type FilledSection = {
-  /** The ids that must be chosen for other fields to show */
+  /** The ids to choose in drop-downs, by field, because other fields are shown only after these choices */
   choices?: Record<string, string>;
-  /** The values of fields that are neither text, check box nor choice */
+  /** The values of fields that are neither a text, a check box nor a drop-down */
   others?: object;
-  /** Other values that some fields need in order to be shown */
+  /** Other values of the form's section, without which some of the fields aren't shown */
   around?: object;
-  /** Fields that aren't saved in the record, because they follow from others or belong to the open form */
+  /**
+   * Fields that aren't saved in the record, because their values follow from other fields or matter only while the form
+   * is open
+   */
   unsaved?: string[];
 };
 
@@ -37,8 +40,8 @@ export function fillSection(
 }
 
 /**
- * Turns a value into a text that can be compared. A choice counts by its id and a file by its name in the storage,
- * because lists may show them under other names.
+ * Turns a value into a text that can be compared. Of a choice, only the id counts, and of a file, only its name in the
+ * storage, because the shown names may differ.
  */
 export const plain = (value: unknown) =>
   JSON.stringify(value, (_, part) => part?.selectedList?.[0]?._id ?? part?.storedAs ?? part ?? undefined);

@@ -1,7 +1,8 @@
 import { type signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 
-// A random test of a record's forms: it opens, changes and saves the record as several people with a bad network would.
+// A random test of a form. It opens, changes and saves a record again and again, like several people with a bad
+// network.
 
 export type Random = {
   /** Returns a random whole number below `count` */
@@ -21,18 +22,18 @@ function randomFrom(seed: number): Random {
   return { upTo, pick: from => from[upTo(from.length)] };
 }
 
-/** A function that undoes the change, or whether anything was changed */
+/** The result of a change: a function that undoes it, or whether anything was changed */
 type Changed = (() => unknown) | boolean;
 
-/** Something that a person can change. */
+/** A field of the form that the test can change. */
 export type Field = {
   name: string;
-  /** The group of values that only make sense together with this one */
+  /** The name of the group of fields to which this field belongs. The values of a group only make sense together. */
   group: string;
   change: (random: Random) => Changed | Promise<Changed>;
 };
 
-/** The values of a record or a screen, in groups that only make sense together */
+/** The values of a record or a screen, by group of fields. The values of a group only make sense together. */
 export type FieldGroups = Record<string, unknown>;
 
 export type WalkedForm = {
@@ -42,18 +43,21 @@ export type WalkedForm = {
 };
 
 export type Walked<Form extends WalkedForm> = {
-  /** Stores a new record and forgets the former one. */
+  /** Stores a new record for the test, instead of the former one. */
   begin: (random: Random) => void;
   open: (random: Random) => Promise<Form>;
   /** Returns the record as it is currently stored */
   stored: () => FieldGroups;
-  /** The changes that other people make while the form is open, by the group that they change */
+  /** Changes that other people make while the form is open, by the name of the group of fields that they change */
   colleagues: Record<string, (random: Random) => void>;
-  /** Whether a save is refused when somebody else has changed the same group meanwhile */
+  /** Whether a save is refused when somebody else has changed the same group of fields meanwhile */
   isGuarded: boolean;
-  /** Returns what doesn't fit together in the record that the form has saved */
+  /** Returns the contradictions in the record that the form has saved */
   contradictions: (form: Form) => string[];
-  /** The operations that save the record, and those that load figures for which the form waits */
+  /**
+   * The paths of the requests that save the record (`save`), and of those that load numbers for which the form waits,
+   * such as prices (`figures`)
+   */
   paths: { save: string[]; figures: string[] };
 };
 
@@ -67,8 +71,8 @@ const membersOf = (value: unknown) =>
   typeof value === 'object' && value && !Array.isArray(value) ? new Map(Object.entries(value)) : undefined;
 
 /**
- * Lists the values that have changed. On a screen, a missing value is no difference, because a form may show fewer
- * fields than the one before.
+ * Lists the values that differ between two states of a record. On a screen, a missing value is no difference, because a
+ * form may show fewer fields than the form before it.
  */
 function differences(before: FieldGroups, now: FieldGroups, isOfScreen = false): string[] {
   return Object.entries(before).flatMap(([name, value]) => {
@@ -86,8 +90,8 @@ const without = (groups: FieldGroups, names: (string | undefined)[]): FieldGroup
   Object.fromEntries(Object.entries(groups).filter(([name]) => !names.includes(name)));
 
 /**
- * Returns what can go wrong between the last change and the save. Figures and colleagues only count if the form has
- * any.
+ * Returns what can go wrong between the last change and the save. The numbers that the form loads, and changes by
+ * colleagues, are included only if the form has any.
  */
 const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
   'the answer gets lost',
@@ -97,7 +101,7 @@ const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
 
 /**
  * Opens, changes and saves a record, again and again. If something goes wrong, `fault` lists the steps up to the first
- * fault. The same seed repeats the same steps.
+ * error. The same seed repeats the same steps.
  */
 export async function walk<Form extends WalkedForm>(
   { begin, open, stored, colleagues, isGuarded, contradictions, paths }: Walked<Form>,
@@ -163,7 +167,8 @@ export async function walk<Form extends WalkedForm>(
     const before = structuredClone(stored());
     let isSaved = await saveOnce(form.save);
     network.clear();
-    // When figures arrive only during the save, the form lets the user look at them first, so save again.
+    // If the form receives new numbers, such as a price, only during the save, it doesn't save, so that the user can
+    // look at them first. Save again.
     if (!isSaved && trouble?.startsWith('figures')) isSaved = await saveOnce(form.save);
     await quiet();
     way.push(`  ${toasts.join() || 'nothing is said'}`);
@@ -172,7 +177,7 @@ export async function walk<Form extends WalkedForm>(
       if (!colleague && !toasts.join().includes('Please')) faults.push('refused without a reason');
       return {};
     }
-    // A change that was undone before anybody saved it doesn't count.
+    // Ignore changes to the colleague's fields that the form's user has undone before saving.
     const isShared =
       colleague && differences({ of: opened[colleague] }, { of: form.says()[colleague] }).length > 0;
     if (isShared && isGuarded) faults.push(`two people have changed ${colleague}`);
@@ -181,7 +186,8 @@ export async function walk<Form extends WalkedForm>(
     );
     faults.push(...contradictions(form));
     saved += 1;
-    // Leave out the colleague's group, because the next visit reads what the colleague wrote.
+    // Leave out the group of fields that a colleague has changed, because the form will show the colleague's values at
+    // the next visit.
     return structuredClone(without(form.says(), [colleague]));
   }
 

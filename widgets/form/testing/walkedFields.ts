@@ -10,7 +10,7 @@ type Value<Held> = {
   set: (value: Held) => unknown;
 };
 
-/** Creates a field that is changed to one of the offered values. */
+/** Creates a field that the random test changes to one of the offered values. */
 export const walkedField = <Held>(
   group: string,
   name: string,
@@ -27,7 +27,7 @@ export const walkedField = <Held>(
   },
 });
 
-/** Lets fields be changed only while they are shown. */
+/** Lets the random test change these fields only while they are shown. */
 export const whileShown = (isShown: () => boolean, fields: Field[]): Field[] =>
   fields.map(field => ({ ...field, change: random => isShown() && field.change(random) }));
 
@@ -60,13 +60,13 @@ type WalkedVehicle = {
   onChange: (type: VehicleChoiceType, value: SelectionValue | null) => void;
   /** Waits until everything that depends on a choice is loaded. */
   quiet: () => Promise<void>;
-  /** What a person also enters once the vehicle is fully chosen */
+  /** Enters further values after the vehicle is fully chosen */
   onChosen?: (random: Random) => unknown;
 };
 
 /**
- * Creates the fields for model, variant and colour. Changing one also chooses those below it; now and then the rest
- * stays empty.
+ * Creates the fields for model, variant and colour. A change of the model also chooses a variant and a colour, and a
+ * change of the variant also a colour; now and then, these stay empty.
  */
 export const walkedVehicle = (
   group: string,
