@@ -94,7 +94,7 @@ export default function DropDowns() {
   );
 }
 
-/** A drop-down whose rows are searched and paged outside it, as a back end would do. */
+/** A drop-down that leaves searching and paging to its parent, which simulates a back end. */
 function PagedDropDown() {
   const [value, setValue] = useSelection();
   const [matches, setMatches] = useState(districts);

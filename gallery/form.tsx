@@ -89,7 +89,7 @@ function createPurchase() {
   };
 }
 
-/** A form like those of the screens: the fields of widgets/form/ share one record. */
+/** An example of a form, built like those of the app: the fields of widgets/form/ share one record. */
 export default function Form() {
   const [{ section, onChange, lists, askForDeliveryDate, submit }] = useState(createPurchase);
   const fields = { section, onChange };

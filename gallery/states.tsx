@@ -20,15 +20,15 @@ const refusal: Answer = { error: true, message: 'The price could not be loaded.'
 
 const never = () => new Promise<Answer>(() => {});
 
-/** Returns a loader that returns each given result once, and the last one from then on. */
+/** Creates a fake request. Each call returns the next of the given results; further calls return the last one. */
 function answers(...given: Answer[]) {
   const left = [...given];
   return async () => (left.length > 1 ? left.shift() : left[0]) ?? refusal;
 }
 
 /**
- * Shows what appears in place of missing content: while it loads, when it is refused, stale or can't be rendered, and
- * without a network.
+ * Shows what users see in place of missing content: while it is loading, when it was refused, is outdated or can't be
+ * rendered, and without a network.
  */
 export default function States() {
   return (
