@@ -42,9 +42,9 @@ const services: Record<string, Service> = {
 };
 
 export type BackendOptions = {
-  /** Flags and settings that differ from the sample market. They survive a reset. */
+  /** Feature flags and settings that replace those of the sample market. They survive a reset of the records. */
   flags?: FlagValues;
-  /** Minimum number of leads, to measure with a long list. */
+  /** Minimum number of sample leads, for measuring the speed of long lists. */
   leads?: number;
   /** Folder of the exported browser version, which is served beside the services. */
   webRoot?: string;
@@ -61,14 +61,15 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
     faults: new Faults(),
     report,
   };
-  // Some URLs end in "/", others don't: treat both alike.
+  // Some of the app's URLs end in "/", others don't. Both kinds must reach the same operation.
   const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
   app.use(async (c, next) => {
     const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
     if (!answer) return next();
-    // Set, not returned: a returned response wouldn't replace that of a call that was already carried out.
+    // Assign the response instead of returning it: a returned one wouldn't replace the response of a call that was
+    // already carried out.
     c.res = answer;
   });
 

@@ -5,7 +5,7 @@ import { type AddressInfo } from 'node:net';
 type Place = {
   port: number;
   host?: string;
-  /** Fail if the port is taken, instead of trying the next one. */
+  /** Whether to fail if the port is taken, instead of trying the next port. */
   isFixed?: boolean;
 };
 

@@ -2,10 +2,10 @@ import { type Hono } from 'hono';
 import { type Faults } from './http/faults';
 import { type Records } from './records/records';
 
-/** What every service works on. Read `records` anew at each call, because a reset replaces its members. */
+/** What all services share. Read the members of `records` anew at each call, because a reset replaces them. */
 export type Backend = {
   records: Records;
-  /** Creates the records as they are at the start. */
+  /** Creates new sample records, for a reset. */
   createRecords: () => Records;
   faults: Faults;
   report: (line: string) => void;

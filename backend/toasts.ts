@@ -3,10 +3,10 @@ import { setToastDisplay } from '@/core/screen/toast';
 /** For tests: messages that the app has shown since `recordToasts`, such as "error: No network". */
 export const toasts: string[] = [];
 
-/** Ids of dismissed messages */
+/** Ids of the messages that the app has dismissed since `recordToasts` */
 export const dismissed: (string | undefined)[] = [];
 
-/** Clears both lists and starts recording. `signInApp` and `answer` call it themselves. */
+/** Clears `toasts` and `dismissed`, and starts recording. `signInApp` and `answer` call this function themselves. */
 export function recordToasts() {
   toasts.length = 0;
   dismissed.length = 0;

@@ -1,4 +1,4 @@
-// Kept from the start, so that fake timers of a test don't stop them.
+// Keep the real timers, so that `until` also works in tests with fake ones.
 const { setTimeout, clearTimeout } = globalThis;
 
 /**

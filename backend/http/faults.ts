@@ -1,20 +1,21 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** A fault that a test asks for: the next `times` calls of `path` suffer it. */
+/** A simulated fault of the server, requested by a test. It affects the next `times` calls of `path`. */
 type Fault = {
-  /** The whole path, including the service: "/zep-enquiry/v1/leads". */
+  /** Path of the affected calls, including the service: "/zep-enquiry/v1/leads". */
   path: string;
   /**
-   * Status to respond with; 503 comes as the HTML page of a server that is down. If missing, the call is only delayed.
+   * Status of the response. With 503, the body is an HTML page, like that of a server that is down. Without a status,
+   * the call is only delayed.
    */
   status?: number;
-  /** Message of the refusal */
+  /** Error message in the response */
   message?: string;
   /** Milliseconds to wait before responding. */
   delay?: number;
-  /** Number of calls. Default: 1. Infinity ("always" in JSON) lasts until the faults are cleared. */
+  /** Number of affected calls. Default: 1. Infinity ("always" in JSON) lasts until all faults are cleared. */
   times?: number;
-  /** Carry out the call and lose only its response. */
+  /** Whether to carry out the call and lose only its response. */
   after?: boolean;
 };
 
@@ -31,7 +32,10 @@ export class Faults {
     this.waiting = [];
   }
 
-  /** Counts the call, waits for the delay and returns the response that replaces the real one, if any. */
+  /**
+   * Applies the fault of a call, if there is one: counts the call, waits for the delay and returns the response that
+   * replaces the real one.
+   */
   async meet(
     path: string,
     stopped: AbortSignal,

@@ -1,7 +1,7 @@
 import { type Context } from 'hono';
 import { refuse } from './refusal';
 
-/** Body or query of a request. Each member is checked when it is read, because it comes from outside. */
+/** Body or query of a request. Each field is checked when it is read, because requests can contain anything. */
 export type Fields = Record<string, unknown>;
 
 export const isFields = (value: unknown): value is Fields =>
@@ -15,7 +15,7 @@ export async function readBody(c: Context): Promise<Fields> {
     const parsed: unknown = JSON.parse(body);
     if (isFields(parsed)) return parsed;
   } catch {
-    // Refused below, like any other body that is no JSON record.
+    // Invalid JSON is refused below, like any other body that isn't a JSON record.
   }
   return refuse(400, 'The body must be a JSON record');
 }

@@ -1,7 +1,7 @@
 import { type Context } from 'hono';
 
-// A browser lets no script set Cookie, Origin or User-Agent, nor read Set-Cookie, so the app sends them under these
-// names.
+// Names under which the app sends and reads some headers in a browser, because scripts there can't set Cookie, Origin
+// or User-Agent, nor read Set-Cookie.
 export const carried = {
   cookie: 'x-app-cookie',
   origin: 'x-app-origin',
@@ -10,7 +10,8 @@ export const carried = {
 } as const;
 
 /**
- * Returns a header as the app meant it. If the app sends its own headers, the browser's cookies and origin are ignored.
+ * Returns the value that the app has sent for a header. If the app sends any "x-app-…" header, the browser's own
+ * cookies and origin are ignored.
  */
 export function appHeader(c: Context, name: 'cookie' | 'origin' | 'user-agent'): string | undefined {
   const own = c.req.header(carried[name]);

@@ -4,7 +4,7 @@ import { refuse } from './refusal';
 export const query = (c: Context, name: string): string =>
   c.req.query(name) || refuse(400, `"${name}" is missing`);
 
-/** Returns the page that "pageNumber" and "pageSize" ask for, or all rows without them. */
+/** Returns the page of the rows that is requested with "pageNumber" and "pageSize", or all rows if both are missing. */
 export function paged<Row>(c: Context, rows: Row[]) {
   const size = Number(c.req.query('pageSize') ?? rows.length);
   const page = Number(c.req.query('pageNumber') ?? 1);

@@ -1,13 +1,13 @@
 import { day } from './days';
 
-/** Days on which a person receives no leads. A manager may receive them instead. */
+/** Days on which a person receives no leads. If `toManager` is set, a manager receives them instead. */
 type Absence = {
   code: string;
   from: string;
   to: string;
   toManager: boolean;
   managerId: string;
-  /** Set by a manager, so the person can't end the absence. */
+  /** Whether a manager has entered the absence, so that the person can't end it. */
   isFixed: boolean;
 };
 

@@ -66,7 +66,7 @@ const toRow = (levels: string[]): AddressRow =>
     ]),
   );
 
-/** Lists every place of one level once, together with the larger places it lies in. */
+/** Lists all places of an address level, such as all cities, each with the larger places that contain it. */
 export function addressRows(level: number): AddressRow[] {
   const rows = places.map(place => toRow(place.slice(0, level)));
   const last = `addressLevel${level}`;

@@ -1,6 +1,6 @@
 export const ownMaker = 'KRV';
 
-/** Lets a tester see the app's message that a model has no brochure. */
+/** Code of a model without a brochure, so that a tester can see the app's message about it. */
 export const modelWithoutBrochure = 'HRS';
 
 type Model = { code: string; name: string; manufacturerCode: string };
@@ -130,8 +130,8 @@ const palette: Color[] = [
 const stockedOutlets = ['7001001', '7001002'];
 
 /**
- * Creates the outlets' stock. Some variants are sold out, some units are in transit. The result is the same at every
- * start.
+ * Creates the outlets' stock of cars. Some variants are sold out, some cars are in transit. The stock is the same at
+ * every start.
  */
 function createUnits(variants: Variant[]): Unit[] {
   return stockedOutlets.flatMap((outlet, place) =>
@@ -146,7 +146,8 @@ function createUnits(variants: Variant[]): Unit[] {
               modelCode: variant.modelCode,
               variantCode: variant.code,
               colorCode: color.code,
-              // The first two units share one SNP, because a company can order several units under one number.
+              // The first two cars share one order number (SNP), because a company can order several cars under one
+              // number.
               snp: `SNP${serial(unit === 1 ? 0 : unit)}`,
               vin: `MHK${variant.modelCode}26N0${serial(unit)}0`,
               isInTransit: unit === 2,
@@ -157,7 +158,7 @@ function createUnits(variants: Variant[]): Unit[] {
   );
 }
 
-/** Colours of a variant: cheaper variants come in fewer. */
+/** Returns the colours of a variant. Cheaper variants have fewer colours. */
 export const colorsOf = (variant: Variant): Color[] => palette.slice(0, variant.price < 250_000_000 ? 4 : 5);
 
 export function createCatalogue() {

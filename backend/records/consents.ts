@@ -1,7 +1,7 @@
 import { type Fields } from '@/backend/http/fields';
 import { type Lead } from './leads';
 
-/** Consents that a customer has given, by name. */
+/** The consents that a customer has given, by the name of the consent. */
 type Person = Record<string, unknown>;
 
 type ConsentRecord = {
@@ -9,7 +9,7 @@ type ConsentRecord = {
   distributor?: { TVQ: { person: Person } };
 };
 
-/** Keyed by the customer's `user_key` */
+/** The consents of all customers, by `user_key` */
 type Consents = Map<string, ConsentRecord>;
 
 const flags = [
@@ -32,7 +32,7 @@ const flags = [
 const personIn = (fields: Fields): Person =>
   Object.fromEntries(flags.filter(name => name in fields).map(name => [name, fields[name]]));
 
-/** Stores the consents given at one outlet. Those given at other outlets stay as they are. */
+/** Stores the consents that a customer has given at one outlet. Consents given at other outlets stay as they are. */
 export function keepConsents(consents: Consents, userKey: string, outlet: string, fields: Fields) {
   const known = consents.get(userKey);
   const before = known?.dealers?.[outlet]?.person;

@@ -61,7 +61,7 @@ export const createEvents = (): Event[] => [
     ...event('EVT2604', 'Two Provinces Road Show', '2', 'Dealer', [8, 12]),
     addressLevel1: ['dki-jakarta', 'jawa-barat'],
   },
-  // An event whose type is missing from the master list.
+  // An event whose type is missing from the list of event types.
   event('EVT2605', 'Radio Quiz', '9', 'Dealer', [9, 9]),
   ...plannedPlaces.map((place, index) =>
     event(`EVT26${10 + index}`, `${place} Exhibition`, '1', 'Dealer', [14 + 7 * index, 15 + 7 * index]),

@@ -3,7 +3,7 @@ import { modes } from './leadMasters';
 import { type Lead, setStatus } from './leads';
 import { statuses } from './leadStatuses';
 
-/** One contact with a customer: what was done, and what was planned next. */
+/** A completed follow-up with a customer: what was done, and what was planned next. */
 export type Followup = FollowupHistoryRow & {
   _id: string;
   lead_id: string;
@@ -55,7 +55,7 @@ const fieldsOfLead: (keyof Lead & string)[] = [
   'financier_name',
 ];
 
-/** What the app sends for "no next follow-up". */
+/** The text that the app sends in a field for "no next follow-up". */
 const nothingPlanned = '|||';
 
 export function addFollowup(followups: Followup[], lead: Lead, details: FollowupDetails) {

@@ -3,7 +3,7 @@ type Item = { type: string; value: string; exchangeRate?: number };
 const list = (...pairs: [type: string, value: string][]): Item[] =>
   pairs.map(([type, value]) => ({ type, value }));
 
-/** The common masters' small code lists, by category. */
+/** Short lists of codes and names for forms, by category. */
 export const items: Record<string, Item[]> = {
   employee_gender: list(['M', 'Male'], ['F', 'Female']),
   marital_status: list(['S', 'Single'], ['M', 'Married'], ['D', 'Divorced']),
@@ -107,7 +107,7 @@ export const priceRows = [
     valueModifiable: true,
     category: 'DISCOUNT',
   },
-  // The maker and the dealer each have an offer with this code.
+  // The maker and the dealer each have an offer with the code "PAMERAN".
   ...[
     { value: 3_000_000, definedBy: 'TVQ' },
     { value: 1_500_000, definedBy: 'NSR' },

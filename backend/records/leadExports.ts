@@ -8,8 +8,8 @@ const DAY_MS = 86_400_000;
 const ago = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
 /**
- * Gives everybody who may export leads more than one page of reports. The links to the files have expired, except for
- * the three newest reports.
+ * Creates reports of exported leads: more than one page for everybody who may export leads. The links to the files have
+ * expired, except for the three newest reports.
  */
 export const createLeadExports = (people: Person[]): LeadExport[] =>
   people

@@ -31,7 +31,7 @@ const parameter = (
 const locked = { is_distributor_param: true };
 const byCustomer = { param_type: 'customer' };
 
-/** Everything that can count towards a lead's score. For most of it, the app offers a button that does it. */
+/** Actions that can count towards a lead's score, such as a test drive. For most of them, the app offers a button. */
 export const scoreParameters = [
   parameter(
     'test_drive_done',
@@ -107,7 +107,10 @@ export const scoreParameters = [
 
 type ScoreConfigurations = Record<string, LeadScoreConfiguration>;
 
-/** Score settings by owner. The distributor's apply to all outlets that have none of their own. */
+/**
+ * Score settings by the outlet or distributor that they belong to. The distributor's settings apply to all outlets that
+ * have none of their own.
+ */
 export const createScoreConfigurations = (): ScoreConfigurations => ({
   [distributor]: {
     distributor_id: distributor,
@@ -121,7 +124,9 @@ export const createScoreConfigurations = (): ScoreConfigurations => ({
   },
 });
 
-/** Lists what counts at the lead's outlet, and whether the lead has already done it. */
+/**
+ * Lists the actions that count towards the score at the lead's outlet, and whether each has been done for this lead.
+ */
 export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   const { parameters = [] } = configurations[lead.outlet_id] ?? configurations[distributor] ?? {};
   return parameters.flatMap(({ parameter_id, name, weightage, is_active, is_negative }) => {
@@ -143,7 +148,7 @@ export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   });
 }
 
-/** Recalculates a lead's score, and how much the latest action changed it. */
+/** Recalculates a lead's score, and by how much the latest action has changed it. */
 export function renewScore(configurations: ScoreConfigurations, lead: Lead) {
   const done = scoredActions(configurations, lead).filter(action => action.completed);
   const ids = done.map(action => action.parameter_id);

@@ -21,7 +21,7 @@ export type Lead = EnquiryRecord & {
   lead_opened_by_assignee: boolean;
   customer_didnt_receive_call?: 0 | 1;
   is_brochure_sent?: boolean;
-  /** Score parameters that the lead has met, oldest first */
+  /** Ids of the actions that count towards the lead's score and have been done, oldest first */
   scored?: string[];
   previous_score?: number;
   score_increase?: number;

@@ -1,6 +1,6 @@
 type Row = { id: string | number } & Record<string, string | number>;
 
-/** Rows as the record store keeps them: an id, and a text whose member has another name in each table. */
+/** Creates the rows of a lookup table, each with an id and a text. The text's field has another name in each table. */
 const rows = (label: string, ...pairs: [id: string | number, text: string][]): Row[] =>
   pairs.map(([id, text]) => ({ id, [label]: text }));
 

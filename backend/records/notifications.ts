@@ -23,7 +23,7 @@ export const notificationKinds = {
 };
 
 export type Notification = NotificationRow & {
-  /** Recipient */
+  /** User name of the recipient */
   userName: string;
   outlet_id: string;
   title: string;
@@ -47,7 +47,8 @@ export function notify(notifications: Notification[], { userName }: Person, outl
 }
 
 /**
- * Notifies everybody of their latest leads, some of them already read, and adds one notification of each other kind.
+ * Creates the sample notifications. Everybody gets some about their latest leads, a few already read, and one of each
+ * other kind.
  */
 export const createNotifications = (
   people: Person[],
@@ -94,7 +95,7 @@ function otherNews(person: Person, lead: Lead | undefined, prebookings: Prebooki
     ...(prebooking ? [{ dlra_module: 'leadReassignment', prebooking_id: prebooking._id }] : []),
     ...(booking ? [{ dlra_module: 'bookingDetail', prebooking_id: booking._id }] : []),
     ...kinds.map(dlra_module => ({ dlra_module })),
-    // Two that the app can't open: one without a record, and one of a kind that only a newer app knows.
+    // Two notifications that the app can't open: one without a record, and one of a kind that only a newer app knows.
     { dlra_module: 'enquirydetails' },
     { dlra_module: 'serviceCampaign' },
   ];

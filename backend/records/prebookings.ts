@@ -16,9 +16,9 @@ export type Prebooking = PrebookingRecord & {
   prebooking_id: string;
   submitted_on: string;
   lead_submitted_on: string;
-  /** When it became a booking; "" before that. */
+  /** Time at which the pre-booking became a booking; "" before that. */
   booking_submitted_on: string;
-  /** Null after the next follow-up was removed */
+  /** Time of the next follow-up. Null after that follow-up was removed */
   email_reminder_date: string | null;
 };
 
@@ -29,7 +29,10 @@ type PrebookingFollowup = FollowupHistoryRow & {
   [field: string]: unknown;
 };
 
-/** Milestones that the lead has reached by each status. Everything booked was pre-booked and confirmed before. */
+/**
+ * Fields that a lead gets when its pre-booking has a certain status. Everything booked was pre-booked and confirmed
+ * before.
+ */
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },
   ...Object.fromEntries(
@@ -52,7 +55,7 @@ export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefin
   if (!lead) return;
   const isOver = endedPrebookings.includes(id);
   setStatus(lead, isOver ? statuses.hot.id : id);
-  // Without this reference, the lead can get another pre-booking.
+  // Only a lead without a reference to a pre-booking can get another one.
   lead.prebooking_doc_id = isOver ? undefined : prebooking._id;
   Object.assign(lead, milestones[id]);
 }
@@ -126,7 +129,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     );
 }
 
-/** First row of a pre-booking's history: what was planned when it was made. */
+/** Returns the first row of a pre-booking's history: the follow-up that was planned when the pre-booking was made. */
 export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
   _id: `prebookingFollowup${number}`,
   prebooking_id: prebooking._id,

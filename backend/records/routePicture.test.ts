@@ -5,7 +5,10 @@ import { routePicture } from './routePicture';
 const SIZE = 100;
 const CORNER = 40;
 
-/** Tells for each corner whether the line reaches it: top left, top right, bottom left, bottom right. */
+/**
+ * Tells for each corner of the picture whether the route's line reaches it: top left, top right, bottom left, bottom
+ * right.
+ */
 function cornersWithLine(picture: Uint8Array | undefined) {
   const file = Buffer.from(picture ?? []);
   const at = file.indexOf('IDAT');

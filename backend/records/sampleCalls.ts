@@ -3,7 +3,9 @@ import { type Lead } from './leads';
 
 export type CallLog = { lead_id: string; time: string };
 
-/** Customers who were called were called again on the same evening, and once more today. */
+/**
+ * Creates the sample call logs. Customers who were called were called again on the same evening, and once more today.
+ */
 export const createCallLogs = (leads: Lead[]): CallLog[] =>
   leads.flatMap(({ _id, first_call_log: first }) =>
     first

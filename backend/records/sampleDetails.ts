@@ -12,8 +12,8 @@ import { addressLevels } from './translations';
 export const configuratorPhone = '081234567890';
 
 /**
- * Address fields of a village and all larger places it lies in. Records number the levels two higher than the market
- * does.
+ * Returns the address fields of a village and of all larger places that contain it. In records, the number of each
+ * address level is two higher than in the list of places: level 1 becomes 3.
  */
 export function placeFields(
   prefix: 'address_line' | 'corporate_address_line',
@@ -78,7 +78,7 @@ const wholeRecord: Partial<Lead> = {
   variant: '2.4 Diesel 4x4',
   color_code: 'PTM',
   color: 'Pearl White',
-  // There is no brochure for the second choice.
+  // The model of the second choice has no brochure.
   model_secondary_preference_code: 'HRS',
   model_secondary_preference: 'Harsa',
   variant_secondary_preference_code: 'HRS15B',
@@ -158,9 +158,9 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
-  // The same customer as lead 10, with another executive of the outlet
+  // An enquiry of the same customer as lead 10, with another executive of the outlet
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
-  // Open, but without a next follow-up
+  // An open enquiry without a next follow-up
   lead32: { email_reminder_date: [] },
   lead48: otherModels,
 };

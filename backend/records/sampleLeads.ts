@@ -11,8 +11,8 @@ import { detailsOf } from './sampleDetails';
 import { driveFields } from './sampleDrives';
 
 /**
- * The leads of one person: `due` lists the open ones by the day of their next follow-up, counted from today, and
- * `others` the statuses of the rest.
+ * Describes the sample leads of one person. `due` has an entry for each open lead: the day of its next follow-up,
+ * counted from today. `others` contains the statuses of the person's other leads.
  */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
 
@@ -50,7 +50,7 @@ const books: Book[] = [
   { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
   { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
   { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
-  // These pre-bookings were cancelled or have expired, so their leads are open again.
+  // Leads whose pre-bookings were cancelled or have expired, so that the leads are open again.
   { outlet: jakarta, owner: '1007', due: [], others: ['prebookingCancelled', 'prebookingExpired'] },
 ];
 
@@ -58,7 +58,7 @@ const sales: StatusKey[] = ['prebooked', 'confirmed', 'booked', 'invoiced', 'del
 
 type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
 
-/** Returns the item at a position that may lie beyond either end: the list starts over. */
+/** Returns an item of a list. A position beyond either end of the list starts the list over. */
 const pick = <Item>(list: readonly Item[], at: number): Item => {
   const item = list.at(at % list.length);
   if (item === undefined) throw new Error('Nothing to pick from');
@@ -66,8 +66,8 @@ const pick = <Item>(list: readonly Item[], at: number): Item => {
 };
 
 /**
- * Plans the status and owner of each lead. If more are wanted than `books` holds, the rest go to Jakarta executives
- * whom no test counts on.
+ * Plans the status and owner of each lead. If more leads are wanted than `books` describes, the others go to executives
+ * in Jakarta whose number of leads doesn't matter to any test.
  */
 function createSlots(wanted: number): Slot[] {
   const slots = books.flatMap(({ outlet, owner, due, others = [] }) => [
@@ -127,7 +127,10 @@ const comments = [
   'Comparing with other models.',
 ];
 
-/** Days on which the customer was contacted: every fourth day up to the last one. Some new leads have none yet. */
+/**
+ * Returns the days on which the customer was contacted, counted from today: one to three days, four days apart. Some
+ * new leads have none yet.
+ */
 function contactDays({ due }: Slot, at: number): number[] {
   if (due !== undefined && due >= 0 && at % 4 === 3) return [];
   const last = due === undefined ? -1 - (at % 9) : Math.min(0, due - 4);
@@ -157,7 +160,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
   const isNew = firstContact === undefined;
   const status = isNew && ['atBank', 'bankApproved'].includes(slot.status) ? 'undecided' : slot.status;
   const planned = isNew && plan(at).stage === 'Bank Approved' ? plan(0) : plan(at);
-  // Some customers of the Bandung outlet have also asked in Jakarta.
+  // Some customers of the Bandung outlet also have an enquiry in Jakarta.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
     ...numberedLead(at + 1),

@@ -52,7 +52,9 @@ const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
   target_percentage: percentage,
 });
 
-/** Creates targets of each kind, one kind a month, so that all can be seen. Next month has none yet. */
+/**
+ * Creates targets of each kind, one kind a month, so that a tester can see all kinds. Next month has no targets yet.
+ */
 export function createTargets(people: Person[], { models }: Catalogue): Target[] {
   const sold = models
     .filter(({ manufacturerCode }) => manufacturerCode === ownMaker)

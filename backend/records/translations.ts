@@ -30,7 +30,7 @@ const consent = {
   },
 };
 
-/** Texts that the market's operator has reworded. For all others the app shows its own. */
+/** Texts that the market's operator has reworded. For all other texts, the app uses its own. */
 export const translations = {
   dashboard: { headings: { welcomeBack: 'Good to see you!' } },
   leftMenubarTitles: { App: 'Karvon apps' },
@@ -143,7 +143,7 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
-  // Shown before anything has been assigned, so the built-in text wouldn't be true.
+  // The app shows this text before any lead has been assigned, so its built-in text wouldn't be true.
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },

@@ -20,7 +20,10 @@ function salesPeople(records: Records, outlet: string, codes: string[], designat
   return sellers.filter(person => codes.includes(person.code) || members.includes(person.code));
 }
 
-/** Sales of one person: a booking, and a delivery for every other person. The result is the same at every start. */
+/**
+ * Creates the sample sales of a person: a booking and, for every other person, also a delivery. The result is the same
+ * at every start.
+ */
 function salesOf(person: Person, { models }: Catalogue) {
   const sold = models.filter(({ manufacturerCode }) => manufacturerCode === ownMaker);
   const bookings = Number(person.code) % 2 ? [1, 0] : [0];

@@ -96,7 +96,7 @@ function readRequest(c: Context) {
   return { redirectUri: redirect_uri, challenge: code_challenge, state };
 }
 
-/** Remembers for an hour who signed in last, as identity providers do. */
+/** Cookie that remembers for an hour who signed in last, as identity providers do. */
 const sessionCookie = 'hosted-session';
 const cookieScope = { path: '/hosted' };
 

@@ -15,9 +15,9 @@ export type ListRules<Row> = {
   orders: Record<string, (one: Row, other: Row) => number>;
   /** Texts that the search looks through */
   searched: (row: Row) => (string | undefined)[];
-  /** Day that the date range is compared with */
+  /** Returns the day of a row that is compared with the requested date range */
   day: (row: Row, query: Fields) => string;
-  /** Members that are accepted but change nothing */
+  /** Fields that a request may contain, but that change nothing */
   others: string[];
 };
 

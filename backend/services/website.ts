@@ -3,7 +3,7 @@ import { type Service } from '@/backend/service';
 
 const everywhere = ['Six airbags', 'Three years of free servicing'];
 
-/** Key features by model code. Models that aren't listed have only those of every model. */
+/** Key features by model code. Models that aren't listed have only the features that every model has. */
 const features: Record<string, string[]> = {
   ARN: ['23 km per litre in the city', 'Parks itself in a tight spot', 'Fits four bicycles', ...everywhere],
   BYU: ['Quiet cabin', '360-degree camera', '10-inch screen', 'Sliding second row', ...everywhere],

@@ -25,7 +25,7 @@ export type ZepCall = {
   person: Person;
   /** Outlet at which the person is working now */
   outlet: string;
-  /** Needed for URLs of this server in responses */
+  /** The HTTP request, needed for URLs of this server in responses */
   c: Context;
 };
 
@@ -53,7 +53,9 @@ export const declined = (message: string): Fields => ({ error: true, message: [m
 
 const consentOperations = /update-cmp-data|restful\/(verify-user-otp|send-user-otp|get-dlra-translation)/;
 
-/** The app requests this document without its usual HTTP client, so only the portal's origin identifies it. */
+/**
+ * A document that the app requests without its usual HTTP client, so that only the portal's origin identifies the app.
+ */
 const documentPreview = /create-lead-preview$/;
 
 function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'person' | 'outlet'> {

@@ -52,7 +52,9 @@ function quotationLines(body: Fields): string[] {
   ];
 }
 
-/** Refuses a quotation that has no way to reach the customer, or lacks the address for it. */
+/**
+ * Refuses a quotation that is sent neither by e-mail nor by SMS, or lacks the e-mail address or phone number for it.
+ */
 function requireRecipient(body: Fields) {
   const ways = [
     optionalNumber(body, 'sendThroughEmail') === 1 && text(body, 'email'),
@@ -68,7 +70,7 @@ export const documentOperations: ZepOperations = {
       optionalText(body, 'Phone'),
       ...vehicleLines(body),
     ]);
-    // A caller that accepts any type stores the response as a file, so it gets the PDF itself.
+    // A request that accepts any content type stores the response as a file, so it gets the PDF itself.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
       : sendOrHandOver(body, document, 'Summary sent');
@@ -77,7 +79,7 @@ export const documentOperations: ZepOperations = {
   '/v1/leads/share-quotation': ({ body, records, c }) => {
     const document = samplePdf('Quotation', quotationLines(body));
     if (optionalNumber(body, 'download_file') !== 1) requireRecipient(body);
-    // A preview made before the enquiry exists has no lead.
+    // Return a preview before looking for its lead, because a quotation can be previewed before its enquiry exists.
     if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
     const lead = leadOf(records, body);
     const number = records.quotations.length + 1;

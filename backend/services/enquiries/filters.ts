@@ -22,7 +22,7 @@ const named = (list: { id: string; name: string }[]): Choices =>
 
 const byStatus = (keys: StatusKey[]) => () => named(keys.map(key => statuses[key]));
 
-/** Offers people by their owner ids at the caller's outlet. */
+/** Returns the choices of a filter by people: everybody with this designation at the caller's outlet, by owner id. */
 const people =
   (designation: Designation) =>
   ({ records, outlet }: ZepCall): Choices =>
@@ -65,7 +65,7 @@ const groups: Group[] = [
         ),
       ),
   },
-  // The app links these two groups and knows them by their ids.
+  // The app links the filters for team leaders and sales executives, and knows them by their ids.
   { id: '1737631345629', key: 'team_leader_owner_id', name: 'Team Leader', choices: people('TL') },
   { id: '1707312035044', key: 'owner_id', name: 'Sales Executive', choices: people('SE') },
   { id: '1707312035045', key: 'lead_mode_id', name: 'Lead Mode', choices: () => named(leadModes) },

@@ -25,7 +25,7 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
   };
 };
 
-/** Rules as the app gets them. It sends back only what can be changed. */
+/** Returns the allocation rules as the app gets them. The app sends back only the parts that can be changed. */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;
   return { outletId, filterRules, distributionRules, activeDistributionRuleId };

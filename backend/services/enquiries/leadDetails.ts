@@ -7,7 +7,8 @@ import { success, type ZepOperations } from '@/backend/services/zep';
 import { leadOf } from './findRecord';
 
 export const leadDetailOperations: ZepOperations = {
-  // Only the details screen sends `clientSource`. Once the owner has opened it, the lead no longer counts as new.
+  // Only the details screen sends `clientSource`. Once a lead's owner has opened this screen, the lead no longer counts
+  // as new.
   '/v1/leads/get-lead-detail': ({ body, records, person }) => {
     const lead = leadOf(records, body);
     const isOwn = lead.owner_id === ownerId(lead.outlet_id, person.code);

@@ -18,7 +18,7 @@ export const leadListOperations: ZepOperations = {
   '/v1/leads/get-pending-pre-booking': call =>
     success({ count: selectPrebookings(call, { ...call.body, status: [statuses.prebooked.id] }).length }),
 
-  // The date range of this operation always means the next follow-up, of leads or of pre-bookings.
+  // Counts due follow-ups, so the request's date range always means the next follow-up, of leads or of pre-bookings.
   '/v1/leads/leads-count': call => {
     const due =
       call.body.prebooking_followup === 'Y'
@@ -43,7 +43,7 @@ export const leadListOperations: ZepOperations = {
     return success({ followup_done_count: done.length });
   },
 
-  // Customers with leads at several outlets, for general managers.
+  // Returns customers with leads at several outlets, for general managers.
   '/v1/leads/get-duplicate-leads': ({ body, records }) => {
     const byPhone = new Map<string, Lead[]>();
     for (const lead of records.leads) byPhone.set(lead.Phone, [...(byPhone.get(lead.Phone) ?? []), lead]);

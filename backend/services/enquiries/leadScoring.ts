@@ -5,7 +5,10 @@ import { done, success, type ZepOperations } from '@/backend/services/zep';
 import { type LeadScoreParameter } from '@/services/zep/scoring';
 import { leadOf } from './findRecord';
 
-/** Reads the weights that an outlet sets. Everything else about a parameter is the same for all outlets. */
+/**
+ * Reads how much each action counts towards a lead's score at an outlet. Everything else about an action is the same
+ * for all outlets.
+ */
 function readParameters(body: Fields): LeadScoreParameter[] {
   const rows: unknown[] = Array.isArray(body.parameters)
     ? body.parameters

@@ -11,7 +11,10 @@ const among =
   (lead, ids) =>
     ids.includes(String(lead[field]));
 
-/** The request's member is 1 to find leads for which the field is true, and 0 to find the others. */
+/**
+ * Creates a filter for a field that is true or false. The request contains 1 to find leads for which the field is true,
+ * and 0 to find the others.
+ */
 const isTrue =
   (field: keyof Lead): RowFilter<Lead> =>
   (lead, [wanted]) =>

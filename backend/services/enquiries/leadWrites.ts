@@ -12,7 +12,10 @@ import { declined, done, type ZepCall, type ZepOperations } from '@/backend/serv
 import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 
-/** Gives a lead to another owner, for whom it counts as new. Follow-ups of the former owner stay. */
+/**
+ * Gives a lead to another owner, for whom the lead then counts as new. The former owner's follow-ups stay in the lead's
+ * history.
+ */
 function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);
   Object.assign(lead, ownerOf(lead.outlet_id, owner), {
@@ -28,7 +31,7 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
   });
 }
 
-/** Members that forms send but the lead doesn't store */
+/** Fields that forms send but the lead doesn't store */
 const notStored = [
   'draft_id',
   'enquiryFromLocalStorage',
@@ -48,7 +51,8 @@ const fieldsOf = (body: Fields, left: string[] = []): Fields =>
 export const leadWriteOperations: ZepOperations = {
   '/v1/leads/create-lead': call => {
     const { body, records, person } = call;
-    // An enquiry made offline names the outlet of that time. Its maker may be working at another one by now.
+    // An enquiry made offline contains the outlet at which it was made. By now, the user may be working at another
+    // outlet.
     const outlet = text(body, 'outletId');
     if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
     // An enquiry made offline has no status, because the app couldn't request it.
@@ -102,11 +106,11 @@ export const leadWriteOperations: ZepOperations = {
     return done('Enquiry created', { webform_data_id: { $oid: lead._id } });
   },
 
-  // The form sends its user as the owner. That must not change whose lead it is.
+  // The form sends its user as the owner. Ignore this, because an edit must not change whose lead it is.
   '/v1/leads/update-lead': ({ body, records }) => {
     const lead = leadOf(records, body);
     const sent = Object.entries(fieldsOf(body, keptOnEdit));
-    // Null deletes a field.
+    // A field that is sent as null is deleted.
     Object.assign(lead, Object.fromEntries(sent.map(([name, value]) => [name, value ?? undefined])));
     return done('Enquiry updated');
   },

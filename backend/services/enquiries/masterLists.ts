@@ -16,7 +16,10 @@ import { statusByDate } from '@/backend/records/leadStatuses';
 import { followupStages } from '@/backend/records/lookupTables';
 import { success, type ZepOperations } from '@/backend/services/zep';
 
-/** Returns rows with an id and a text, whose member has another name in each list. */
+/**
+ * Creates an operation that returns a list of options, each with an id and a text. The text's field has another name in
+ * each list.
+ */
 const rows = (list: Choice[], label: string) => () =>
   success(list.map(({ id, name }) => ({ id, [label]: name })));
 

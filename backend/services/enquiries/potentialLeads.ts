@@ -10,7 +10,10 @@ import { answerList, type ListRules, newestFirst, select } from '@/backend/servi
 import { done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 import { colleagueOf } from './colleagues';
 
-/** Potential leads that somebody still has to deal with. These include requests to mark one as lost. */
+/**
+ * Tells whether somebody still has to deal with a potential lead. This includes leads that somebody has asked to mark
+ * as lost.
+ */
 const isActive = (lead: PotentialLead) => !lead.converted_to_enquiry && lead.status !== statuses.lost.id;
 
 const rules: ListRules<PotentialLead> = {

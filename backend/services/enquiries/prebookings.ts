@@ -25,7 +25,7 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
   setPrebookingStatus(prebooking, lead, id, now());
 }
 
-/** What a pre-booking is called once it has this status */
+/** What a pre-booking is called, by its status */
 const stages: Partial<Record<string, string>> = {
   [statuses.booked.id]: 'Booking',
   [statuses.allotted.id]: 'Booking',
@@ -34,7 +34,8 @@ const stages: Partial<Record<string, string>> = {
 };
 
 /**
- * Refuses what the real service would refuse, too. `stored` is the record that is being changed, if it exists already.
+ * Refuses a pre-booking that the real service would refuse, too. `stored` is the record that is being changed, if it
+ * exists already.
  */
 function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
   const { address, vin, vin_number_data: vins = vin } = body;
@@ -63,7 +64,8 @@ const hasStandingPrebooking = ({ prebookings }: Records, { prebooking_doc_id }: 
 export const prebookingOperations: ZepOperations = {
   '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
 
-  // Also creates a booking that had no pre-booking: the request then names its status.
+  // Creates a pre-booking. If the request contains a status, it creates a booking at once, without a pre-booking before
+  // it.
   '/v1/leads/create-pre-booking': ({ body, records }) => {
     const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
     const lead = leadOf(records, body, 'lead_id');

@@ -31,7 +31,7 @@ function plannedVehicle(last: Followup | undefined): unknown {
   return last.test_drive_model_id_2 ?? (isDone ? undefined : last.test_drive_model_id);
 }
 
-/** For a message to the user */
+/** Returns the hour after the given time, as a text for the user: "2024-05-02 15:00". */
 const nextHour = (moment: string) =>
   `${moment.slice(0, 10)} ${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00`;
 

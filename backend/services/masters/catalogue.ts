@@ -6,10 +6,10 @@ import { priceRows } from '@/backend/records/items';
 import { type Service } from '@/backend/service';
 import { type VariantRow } from '@/core/store/localData';
 
-/** "all" matches every maker, model or variant. */
+/** Tells whether a code is the requested one. "all" matches every maker, model or variant. */
 const fits = (wanted: string, code: string) => wanted === 'all' || wanted === code;
 
-/** Makers, models, variants, colours and their prices. */
+/** Returns makers, models, variants, colours and their prices. */
 export const catalogueMasters: Service = ({ records }) => {
   const findVariants = (maker: string, model: string, variant = 'all') =>
     records.catalogue.variants.filter(

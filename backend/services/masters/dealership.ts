@@ -10,7 +10,7 @@ import { type Service } from '@/backend/service';
 
 const levels = 5;
 
-/** People, outlets, addresses and the small lists of the common masters. */
+/** Returns people, outlets, addresses and the short lists of options for forms. */
 export const dealershipMasters: Service = ({ records }) => {
   const employee = ({ code, firstName, middleName, lastName }: Person) => ({
     code,

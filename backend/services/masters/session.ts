@@ -19,7 +19,7 @@ export const sessionMasters: Service = ({ records }) =>
       requireApp(c);
       await next();
     })
-    // Token renewal sends neither the portal's origin nor a token.
+    // Renews the tokens. This request contains neither the portal's origin nor a token.
     .post('/generateTokens', c => {
       const session = requireSession(records, c);
       if (!readToken(records.signIns, 'refresh', session.refreshToken))
