@@ -38,7 +38,7 @@ test('an enquiry created offline survives closing the app and is sent once', asy
   await expect(page.getByTestId('list-count')).toBeVisible();
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
-  await context.setOffline(true); // only now: a browser has to load pages and fonts first
+  await context.setOffline(true); // not earlier, because a browser has to load pages and fonts first
   await page.getByTestId('next-button').click();
   await page.getByTestId('enquiry-summary-review-continue-button').click();
   await page.getByTestId('submit-enquiry-button').click();

@@ -33,7 +33,7 @@ test('an executive requests to close an enquiry as lost, and a manager approves 
   await expect(office.getByText('Price Too High')).toBeVisible();
 });
 
-// Test both, because without animations menus open at once.
+// Test with and without animations, because menus open at once if animations are switched off.
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
   test(`the second of two quick taps presses nothing in the page or menu opened by the first (reduced motion: ${reducedMotion})`, async ({
     page,
@@ -41,7 +41,7 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
     await page.emulateMedia({ reducedMotion });
     const twice = { clickCount: 2, delay: 80 };
     await signIn(page, 'manager');
-    // The notifications page has its filter button in the same place, where the second tap lands.
+    // The second tap lands where the notifications page, opened by the first tap, has its filter button.
     await page.getByTestId('notification-button').click(twice);
     await page.getByTestId('notification-item').first().click();
     await page.getByTestId('option-dialog-cta-button').click(twice);

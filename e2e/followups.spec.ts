@@ -36,7 +36,8 @@ test('saving the overdue follow-up unlocks the app, even if the first attempt wa
 });
 
 /**
- * Waits until the test drive has received its position: the browser answers requests in order, and this one comes last.
+ * Waits until the app has received a position for the test drive. The browser answers position requests in order, so it
+ * answers this function's own request last.
  */
 const takePosition = (page: Page) =>
   page.evaluate(async () => {
@@ -72,7 +73,8 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
   await expect(page.getByTestId('test-drive-clock')).toHaveText('03:00');
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
 
-  // "Back" asks before it leaves. The test drive continues meanwhile, and after the user has decided to stay.
+  // "Back" asks whether to leave the form. The test drive continues while the question is open, and after the user has
+  // decided to stay.
   await page.getByTestId('back-button').last().click();
   await page.getByTestId('custom-back-modal-cancel-button').click();
   await page.getByTestId('end-test-drive-button').click();
@@ -104,7 +106,7 @@ test('a follow-up with an incomplete test drive scrolls to the missing field', a
   await expect(lid).toHaveCount(0);
   const isComing = lid.waitFor();
   await page.getByTestId('add-followup-submit-button').click();
-  await isComing; // The page has scrolled: without this cover, a second quick tap would press another field.
+  await isComing; // The page has scrolled: this cover keeps a second quick tap from pressing another field.
   await expect(page.getByText('Please Select Model')).toBeVisible();
   const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
   await expect(model(1)).toBeInViewport();

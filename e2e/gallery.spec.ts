@@ -96,7 +96,7 @@ test('the list of a drop-down can be scrolled, and a choice counts only after "D
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Scroll where the list will be: on a busy machine the sheet may still be sliding up.
+    // Scroll at the position that the list will have: on a busy machine, the sheet may still be sliding up.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 200);
     // Give the rows time to render. Otherwise the list could scroll past the wanted row before it is seen.

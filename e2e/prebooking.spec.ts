@@ -56,8 +56,7 @@ test("icon fonts that load later don't unload earlier ones", async ({ page }) =>
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // If the browser reads a font anew, the font stays unloaded until its next use, and its icons are empty boxes
-  // meanwhile.
+  // A font that the browser reads again stays unloaded until its next use. Meanwhile, its icons are empty boxes.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

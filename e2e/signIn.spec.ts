@@ -74,8 +74,8 @@ test("on a stalled network, the sign-in form of a later start doesn't wait for f
 }) => {
   await page.goto('/');
   await expect(page.getByTestId('login-button')).toBeVisible();
-  await page.route(/\/(flags|texts)\//, () => undefined); // never responds
+  await page.route(/\/(flags|texts)\//, () => undefined); // these requests get no response
   await page.goto('/');
-  // Only the first start waits for flags and texts as long as five seconds.
+  // Only the very first start of the app waits up to five seconds for flags and texts.
   await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
 });

@@ -1,4 +1,6 @@
-/** One measured value. `empty` is what the empty app needs for the same, `aim` the value we want to reach. */
+/**
+ * One measured value. `empty` is the value of the empty app, for comparison, and `aim` the value that we want to reach.
+ */
 export type Figure = { value: number; unit: 'ms' | 'MB'; aim?: string; empty?: number };
 
 export const megabytes = (bytes: number) => bytes / 1048576;
@@ -7,7 +9,7 @@ const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floo
 
 const written = (value: number, unit: Figure['unit']) => `${value.toFixed(unit === 'MB' ? 2 : 0)} ${unit}`;
 
-/** Prints one line for each name, in the order in which the visits noted them. */
+/** Prints one line for each measured value, in the order in which the values were measured. */
 export function show(visits: Map<string, Figure>[]) {
   const lines = new Map(visits.flatMap(visit => [...visit]));
   for (const [line, { unit, aim, empty }] of lines) {

@@ -125,7 +125,7 @@ export class VisitedPage {
     await this.page.evaluate(() => {
       const memory = globalThis as { events?: PerformanceEventTiming[] };
       memory.events = [];
-      // Browsers report these times in steps of 8 ms, and none below 16 ms.
+      // Browsers report reaction times in steps of 8 ms, and none below 16 ms.
       new PerformanceObserver(list =>
         memory.events?.push(...(list.getEntries() as PerformanceEventTiming[])),
       ).observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);

@@ -5,7 +5,7 @@ export default async function prebooking(visit: Visit) {
   const { page } = visited;
   const part = (testId: string) => page.getByTestId(testId);
 
-  // This executive has no overdue follow-ups, which would lock the page.
+  // The signed-in executive has no overdue follow-ups, which would lock the page.
   await page.goto(`${visit.origins.app}/enquiry-details/lead29`);
   await part('option-dialog-cta-button').click();
   await visited.quiet();
