@@ -1,4 +1,5 @@
-// npm run bench [subject …]: measures how fast the app feels. It prints figures and doesn't judge them.
+// npm run bench [subject …]: measures how fast the app feels. It only prints the measured values: none of them makes it
+// fail.
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { bundleForAndroid } from './androidBundle.mjs';
@@ -19,8 +20,8 @@ if (unknown.length > 0) {
 installPackages();
 const env = { ...environment({ forceLocal: true }), CHROMIUM: findChromium() };
 /**
- * An empty page built with the same libraries. The app's figures are compared with it, because it doesn't change when
- * the app does.
+ * An empty page built with the same libraries. The app's times and sizes are compared with those of this page, because
+ * it doesn't change when the app does.
  */
 const emptyApp = { ...env, APP_ROOT: 'e2e/bench/emptyApp' };
 

@@ -13,7 +13,7 @@ function onPath() {
         accessSync(file, constants.X_OK);
         return file;
       } catch {
-        // Not here: try the next folder.
+        // The browser isn't in this folder: try the next one.
       }
     }
   }

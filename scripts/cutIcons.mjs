@@ -8,7 +8,7 @@ import { filesBelow } from './keptBuild.mjs';
 
 const library = path.join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
 
-/** Fonts that use each name table */
+/** The icon fonts that use each name table */
 const fontsOfTables = {
   AntDesign: ['AntDesign'],
   Feather: ['Feather'],
@@ -20,7 +20,7 @@ const fontsOfTables = {
   MaterialIcons: ['MaterialIcons'],
 };
 
-/** Libraries that render icons themselves, all from `setOfLibraries` */
+/** Libraries that render icons of their own, all from the icon set `setOfLibraries` */
 const libraries = ['react-native-paper', 'react-native-paper-dates'].map(
   name => `node_modules/${name}/lib/module`,
 );
@@ -42,7 +42,7 @@ const readTable = name => JSON.parse(readFileSync(path.join(library, 'glyphmaps'
 
 /** Writes the reduced fonts and tables into `folder`, laid out as in the icon library. */
 export async function cutIcons(folder, sources) {
-  // Imported only here, because the commands load this file before the packages are installed.
+  // Import this package only here, because the commands load this file before the packages are installed.
   const { default: subsetFont } = await import('subset-font');
   const ownWords = wordsIn(sources);
   const allWords = wordsIn([...sources, ...libraries]);

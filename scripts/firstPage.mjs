@@ -1,4 +1,5 @@
-// Lets the browser load everything that the first page needs at once, and nothing else.
+// Changes the built page so that the browser immediately starts to load all files that the first page needs, and no
+// others.
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
@@ -6,7 +7,7 @@ import { root } from './install.mjs';
 
 const textFonts = 'assets/assets/fonts';
 
-/** Lists what the app requests as soon as its scripts run. */
+/** Lists the URLs that the app requests as soon as its scripts run. */
 function firstRequests(folder, env) {
   const files = ['.env', '.env.local'].map(name => path.join(root, name)).filter(existsSync);
   const settings = Object.assign({}, ...files.map(file => parseEnv(readFileSync(file, 'utf8'))), env);
@@ -24,7 +25,8 @@ export function hastenFirstPage(folder, env) {
         ([kind, address]) => `<link rel="preload" as="${kind}" href="${address}" crossorigin>`,
       );
   const page = readFileSync(file, 'utf8')
-    // The first page doesn't need this script. lazyImport.js loads it together with the first lazy one.
+    // The first page doesn't need the script with the code that the lazy scripts share. lazyImport.js loads it together
+    // with the first lazy script.
     .replace(
       /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
       '<meta name="shared-script" content="$1">',

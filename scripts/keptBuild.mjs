@@ -1,4 +1,4 @@
-// Reuses a build until something that goes into it changes.
+// Reuses an existing build until a file or setting that goes into it changes.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';

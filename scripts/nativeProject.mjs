@@ -6,7 +6,8 @@ import { root } from './install.mjs';
 import { run } from './run.mjs';
 
 /**
- * Must fit the app's Expo version: without it, Expo may take the template of the next version. README.md names it, too.
+ * The template of the Android project. Its version must fit the app's Expo version: without a version, Expo may take
+ * the template of the next one. README.md names the template, too.
  */
 export const template = 'expo-template-bare-minimum@57.0.28';
 const copied = [
@@ -59,7 +60,7 @@ export async function generateNativeProject(env) {
       });
     const first = await prebuild();
     if (first.code !== 0) return first;
-    // Generate it again with another setting, which must reach the existing project, too.
+    // Generate the project again with another setting, to check that the setting also reaches an existing project.
     const made = await prebuild({ EXPO_PUBLIC_GOOGLE_MAP_API_KEY: 'added-later' });
     if (made.code !== 0) return made;
     const manifest = readFileSync(path.join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');

@@ -4,7 +4,7 @@ import { withAppBuildGradle } from 'expo/config-plugins';
 // The template signs releases with a publicly known key, with which anyone could publish updates of the app.
 const debugKey = /(\n {8}release \{[^}]*signingConfig signingConfigs\.)debug/;
 
-// If no key is configured, Gradle refuses to sign.
+// Signs with the key from the settings. If no key is configured, Gradle refuses to sign.
 const ownKey = `
         release {
             def values = new Properties()

@@ -1,7 +1,7 @@
 import { type ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
-/** If one of these changes, Android would restart the app's window, and an open form would be lost. */
+/** System settings. If one of them changed, Android would restart the app's window, and an open form would be lost. */
 const changes = ['fontScale', 'density', 'locale', 'layoutDirection'];
 
 /** Keeps the app running when the user changes the system's font size, display size or language. */

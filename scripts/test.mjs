@@ -38,7 +38,7 @@ const checks = [
   ['import directions', tool('depcruise', '.', '--output-type', 'err')],
   ['unused code', tool('knip', '--no-config-hints')],
   ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
-  // Part of the quick run, because only this screen test shows where a new field is missing.
+  // This screen test is part of the quick run, because no other check shows where a new field is missing.
   ...(quick ? [['fields on the screens', tool('jest', 'fieldsShown')]] : []),
 ];
 
@@ -50,7 +50,7 @@ const stages = quick
         ['browser build', () => buildForBrowser(env, { quiet: true })],
         ['gallery build', () => buildGallery(env, { quiet: true })],
       ],
-      // Run on their own, because they measure times as a user would experience them.
+      // Run the browser tests on their own, because they measure times as a user would experience them.
       [
         [
           'browser tests',

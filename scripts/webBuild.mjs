@@ -22,7 +22,7 @@ function copyPdfWorker() {
 
 const gzip = promisify(zlib.gzip);
 const brotli = promisify(zlib.brotliCompress);
-/** One below the maximum: takes half the time, for files that are 1 % larger. */
+/** The compression level is one below the maximum: this takes half the time, and the files are only 1 % larger. */
 const brotliOptions = { params: { [zlib.constants.BROTLI_PARAM_QUALITY]: 10 } };
 
 /** Compresses scripts and fonts once here, instead of at each request. */
