@@ -21,7 +21,7 @@ const own = { '^@/(.*)$': '<rootDir>/$1' };
 
 module.exports = {
   cacheDirectory: '<rootDir>/.cache/jest',
-  // Long, because tests are slow on a busy machine: only a test that hangs should fail.
+  // The timeout is long, because tests are slow on a busy machine: only a test that hangs should fail.
   testTimeout: 60_000,
   projects: [
     {
