@@ -18,7 +18,7 @@ test("the flag service encrypts the feature flags, which differ by the user's ro
 
   const bases = Object.values<string>(client.getFeatureValue('BASE_URL', {}));
   expect(bases).toContain('http://phone.example:4010/masters');
-  // The back end recognises a service by its base URL, so none may contain another.
+  // The local back end recognises a service by its base URL, so no base URL may contain another one.
   for (const base of bases) expect(bases.filter(other => other.includes(base))).toEqual([base]);
 
   expect([client.isOn('CHAT_BOT'), client.isOn('DMS')]).toEqual([true, false]);

@@ -3,7 +3,7 @@ import { confirmPhone, drawSignature, fillEnquiry } from './wizard';
 
 const phone = '081298760001';
 
-test('a signed enquiry with a confirmed phone number is created, appears in the list and can be edited', async ({
+test('an enquiry with a signature and a confirmed phone number can be created and edited', async ({
   page,
 }) => {
   await signIn(page, 'manager');

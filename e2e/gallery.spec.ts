@@ -126,7 +126,7 @@ test('a drop-down can be used with the keyboard alone', async ({ page }) => {
   await expect(field).not.toContainText('Karvon Brio');
 });
 
-test('the date dialog shows why a date is refused, and closes after a valid one', async ({ page }) => {
+test('the date dialog shows why a date is refused, and stays open', async ({ page }) => {
   await open(page, 'pickers');
   const field = page.getByTestId('date-field-input').first();
   await page.getByTestId('date-input-field-calendar-base').first().click();

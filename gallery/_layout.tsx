@@ -16,7 +16,7 @@ import { CustomToast } from '@/widgets/states/CustomToast';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
 
-// The settings that the widgets need in order to be shown. All others have their fallback values.
+// Settings without which some widgets wouldn't be shown. All other settings have their fallback values.
 growthBookClient.initSync({
   payload: {
     features: {
@@ -29,7 +29,10 @@ growthBookClient.initSync({
 store.dispatch(setIsInternetAvailable(true));
 pressWithSpace();
 
-/** Provides what surrounds the widgets in the app, without its screens, session or start-up. */
+/**
+ * The frame around each page of the gallery. It provides what the widgets need, without the app's screens, session or
+ * start-up.
+ */
 export default function GalleryLayout() {
   const [areFontsLoaded] = useFonts({
     KarvonPRORegular: require('@/assets/fonts/KarvonPRORegular.ttf'),

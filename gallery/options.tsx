@@ -25,7 +25,7 @@ const options = [
   option('Without an icon', ''),
 ];
 
-/** A record's menu, as a sheet and as a popup. */
+/** Shows the menu of a record, once as a sheet and once as a popup. */
 export default function Options() {
   const sheet = useRef<BottomSheetHandle>(null);
   return (

@@ -17,7 +17,7 @@ import { ResourceView } from '@/widgets/resource/ResourceView';
 import { useLoad } from '@/widgets/resource/useResource';
 import { Text } from '@/widgets/theme/Text';
 
-// Replacements for operations, which are in services/ in the real app
+// Replacements for the requests to a back end, which the real app sends through services/
 
 async function answer<Data>(data: Data): Promise<ServiceResult<Data>> {
   await new Promise(resolve => setTimeout(resolve, 500));

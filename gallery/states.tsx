@@ -27,8 +27,8 @@ function answers(...given: Answer[]) {
 }
 
 /**
- * Shows what appears in place of missing content: while it loads, when it is refused, stale or can't be rendered, and
- * without a network.
+ * Shows what users see in place of missing content: while it is loading, when it was refused, is outdated or can't be
+ * rendered, and without a network.
  */
 export default function States() {
   return (

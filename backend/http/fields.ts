@@ -1,7 +1,7 @@
 import { type Context } from 'hono';
 import { refuse } from './refusal';
 
-/** Body or query of a request. Each member is checked when it is read, because it comes from outside. */
+/** Body or query of a request. Each field is checked when it is read, because requests can contain anything. */
 export type Fields = Record<string, unknown>;
 
 export const isFields = (value: unknown): value is Fields =>

@@ -1,6 +1,6 @@
 import { day } from './days';
 
-/** Days on which a person receives no leads. A manager may receive them instead. */
+/** Days on which a person receives no leads. If `toManager` is set, a manager receives them instead. */
 type Absence = {
   code: string;
   from: string;

@@ -158,7 +158,7 @@ function createUnits(variants: Variant[]): Unit[] {
   );
 }
 
-/** Colours of a variant: cheaper variants come in fewer. */
+/** Returns the colours of a variant. Cheaper variants have fewer colours. */
 export const colorsOf = (variant: Variant): Color[] => palette.slice(0, variant.price < 250_000_000 ? 4 : 5);
 
 export function createCatalogue() {

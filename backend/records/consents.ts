@@ -1,7 +1,7 @@
 import { type Fields } from '@/backend/http/fields';
 import { type Lead } from './leads';
 
-/** Consents that a customer has given, by name. */
+/** The consents that a customer has given, by the name of the consent. */
 type Person = Record<string, unknown>;
 
 type ConsentRecord = {

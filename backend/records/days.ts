@@ -6,15 +6,15 @@ function dayFromToday(days: number): Date {
   return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
 }
 
-/** "YYYY-MM-DD" in this computer's time zone. */
+/** Returns a day as "YYYY-MM-DD", in this computer's time zone. */
 export function day(daysFromToday = 0): string {
   const date = dayFromToday(daysFromToday);
   return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
 }
 
 /**
- * Wall-clock time as the services write it: "2024-05-02T10:00:00.000Z". The "Z" is part of the format and means no time
- * zone.
+ * Returns a wall-clock time in the services' format: "2024-05-02T10:00:00.000Z". The "Z" is part of the format and
+ * means no time zone.
  */
 export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
 
@@ -25,15 +25,15 @@ export function now(): string {
 }
 
 /**
- * Time of something that has already happened. If the given time is still to come today, midnight is used instead, so
- * that whatever a tester enters now is newer.
+ * Returns the time of something that has already happened. If the given time is still to come today, returns midnight
+ * instead, so that whatever a tester enters now is newer.
  */
 export function pastMoment(daysFromToday: number, time: string): string {
   const wanted = moment(daysFromToday, time);
   return wanted < now() ? wanted : moment(daysFromToday, '00:00');
 }
 
-/** "YYYYMM", the format in which targets name a month. */
+/** Returns a month as "YYYYMM", the format that targets use. */
 export function month(monthsFromNow = 0): string {
   const today = new Date();
   const date = new Date(today.getFullYear(), today.getMonth() + monthsFromNow);

@@ -3,7 +3,7 @@ import { type Lead } from './leads';
 import { isOpen } from './leadStatuses';
 import { jakarta, ownerId, type Person } from './people';
 
-/** An unfinished form, saved as it would have been sent. */
+/** An unfinished form that a user has saved. It contains the same fields as the finished form would send. */
 export type Draft = {
   _id: string;
   lead_id?: string;

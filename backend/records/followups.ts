@@ -55,7 +55,7 @@ const fieldsOfLead: (keyof Lead & string)[] = [
   'financier_name',
 ];
 
-/** What the app sends for "no next follow-up". */
+/** The text that the app sends in a field for "no next follow-up". */
 const nothingPlanned = '|||';
 
 export function addFollowup(followups: Followup[], lead: Lead, details: FollowupDetails) {

@@ -1,5 +1,5 @@
-// Choices in the forms about leads. The app treats some of them specially and knows these by their ids, so keep the
-// ids.
+// Choices in the forms about leads. The app treats some of these choices specially and recognises them by their ids, so
+// keep the ids.
 
 export type Choice = { id: string; name: string; parts?: Choice[] };
 

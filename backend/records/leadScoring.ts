@@ -148,7 +148,7 @@ export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   });
 }
 
-/** Recalculates a lead's score, and how much the latest action changed it. */
+/** Recalculates a lead's score, and by how much the latest action has changed it. */
 export function renewScore(configurations: ScoreConfigurations, lead: Lead) {
   const done = scoredActions(configurations, lead).filter(action => action.completed);
   const ids = done.map(action => action.parameter_id);

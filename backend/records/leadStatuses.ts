@@ -2,7 +2,10 @@ import { day } from './days';
 
 type Status = { id: string; name: string };
 
-/** Statuses of leads and pre-bookings. The app knows the ids, so keep them; lists are sorted in this order. */
+/**
+ * Statuses of leads and pre-bookings. The app knows the ids, so keep the ids. Lists that are sorted by status have this
+ * order.
+ */
 export const statuses = {
   hot: { id: '1668585610133', name: 'Hot' },
   warm: { id: '1663751788908', name: 'Warm' },

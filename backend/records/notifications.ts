@@ -47,7 +47,8 @@ export function notify(notifications: Notification[], { userName }: Person, outl
 }
 
 /**
- * Notifies everybody of their latest leads, some of them already read, and adds one notification of each other kind.
+ * Creates the sample notifications. Everybody gets some about their latest leads, a few already read, and one of each
+ * other kind.
  */
 export const createNotifications = (
   people: Person[],

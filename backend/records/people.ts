@@ -102,7 +102,7 @@ export const fullName = (person: Person) =>
 
 export const email = (person: Person) => `${person.userName}@nusaraya.example`;
 
-/** Leads and filters identify an owner by outlet and employee code. */
+/** Returns the id by which leads and filters identify an owner: outlet and employee code. */
 export const ownerId = (outlet: string, code: string) => `${outlet}-${code}`;
 
 export const outletName = (code: string) => outlets.find(outlet => outlet.code === code)?.name ?? code;

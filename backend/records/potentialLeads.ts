@@ -56,7 +56,7 @@ const samples: Sample[] = [
   { daysAgo: 45 },
 ];
 
-/** Rare cases, which only the first executive has */
+/** Rare kinds of potential leads, which only the first executive has */
 const rareSamples: Sample[] = [
   { daysAgo: 1, fields: { Phone: '' } },
   { daysAgo: 2, fields: { Email: '' } },

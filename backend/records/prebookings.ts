@@ -129,7 +129,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     );
 }
 
-/** First row of a pre-booking's history: what was planned when it was made. */
+/** Returns the first row of a pre-booking's history: the follow-up that was planned when the pre-booking was made. */
 export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
   _id: `prebookingFollowup${number}`,
   prebooking_id: prebooking._id,

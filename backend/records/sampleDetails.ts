@@ -158,7 +158,7 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
-  // The same customer as lead 10, with another executive of the outlet
+  // An enquiry of the same customer as lead 10, with another executive of the outlet
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
   // An open enquiry without a next follow-up
   lead32: { email_reminder_date: [] },

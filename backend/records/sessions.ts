@@ -16,11 +16,14 @@ export type AuthorizationCode = {
   signedInAt: number;
 };
 
-/** Everything about who is signed in. Tokens are numbered, so that a test can expire all tokens issued so far. */
+/**
+ * The sessions, passwords and tokens of all users. Tokens are numbered, so that a test can expire all tokens issued so
+ * far.
+ */
 export type SignIns = {
   sessions: Session[];
   passwords: Record<string, string>;
-  /** Codes issued by the hosted pages. Each can be exchanged for tokens once. */
+  /** Authorization codes issued by the hosted sign-in page. Each can be exchanged for tokens once. */
   codes: Map<string, AuthorizationCode>;
   /** Codes sent to people who forgot their password, by user name */
   resetCodes: Map<string, string>;

@@ -30,7 +30,7 @@ const consent = {
   },
 };
 
-/** Texts that the market's operator has reworded. For all others the app shows its own. */
+/** Texts that the market's operator has reworded. For all other texts, the app uses its own. */
 export const translations = {
   dashboard: { headings: { welcomeBack: 'Good to see you!' } },
   leftMenubarTitles: { App: 'Karvon apps' },

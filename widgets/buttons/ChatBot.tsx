@@ -50,7 +50,7 @@ export function ChatBot({
   if (!address || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
 
   async function openChat(page: string) {
-    // In a browser the end of a drag also counts as a click.
+    // Ignore the end of a drag, which a browser also reports as a click.
     if (isDragged.get()) return;
     try {
       await openInAppBrowser(page);

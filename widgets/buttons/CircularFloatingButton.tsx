@@ -5,7 +5,7 @@ import { CircularButton } from './CircularButton';
 
 type CircularFloatingButtonProps = Omit<ComponentProps<typeof CircularButton>, 'buttonColor'>;
 
-/** The round button that floats over a screen, such as the "+" of a list. `containerStyle` places it. */
+/** The round button that floats over a screen, such as the "+" of a list. `containerStyle` determines its position. */
 export const CircularFloatingButton = ({ containerStyle, ...button }: CircularFloatingButtonProps) => (
   <CircularButton
     {...button}

@@ -16,7 +16,7 @@ export type AccordianHeaderProps = {
   isNextAssignee?: boolean;
   expanded: boolean;
   onPress: () => void;
-  /** Called by the "Edit" button, which is only shown if this is set. */
+  /** Called by the "Edit" button. Without this function, there is no such button. */
   onEdit?: () => void;
   testID?: string;
 };

@@ -25,7 +25,10 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   searchEnable?: boolean;
   /** Replaces the drop-down's own search. The parent passes the matching items as new `data`. */
   onSearchApiCall?: (text: string) => void;
-  /** Loads the next page. The parent passes new `data` with this page at its end. */
+  /**
+   * Called when the user reaches the end of the list, to load the next page. The parent then passes new `data` with
+   * this page at its end.
+   */
   onEndReached?: (request: PageRequest) => Promise<void> | void;
   /** Props of a drop-down's open list, whether it is a card or a sheet. */
   customLimit?: number;

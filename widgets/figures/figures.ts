@@ -37,7 +37,10 @@ export function createFigures<Name extends string>() {
   return {
     standings,
 
-    /** Greys out figures whose request has changed, until they are loaded again. */
+    /**
+     * Greys out these figures because their request has changed, for example after a new filter, until they are loaded
+     * again.
+     */
     invalidate(...names: Name[]) {
       names.forEach(track); // ignore the responses to running requests, which are outdated now
       mark(names, 'asked');

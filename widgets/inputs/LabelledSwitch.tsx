@@ -13,7 +13,7 @@ type LabelledSwitchProps = Omit<
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A switch with its label beside it. A tap on either toggles it. */
+/** A switch with its label beside it. A tap on the switch or the label toggles it. */
 export const LabelledSwitch = ({ label, labelProps, containerStyle, ...toggle }: LabelledSwitchProps) => (
   <View style={[styles.row, containerStyle]}>
     <ToggleButton {...toggle} accessibilityLabel={label} />

@@ -27,7 +27,7 @@ function show(onVerify: CheckCode) {
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('otp-input'), code);
 
-test('the code dialog offers to send a new code after the countdown, and keeps the typed digits meanwhile', async () => {
+test('the dialog for a one-time code offers to send another code after a countdown', async () => {
   const { onResendOtp } = show(async () => false);
   type('12');
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
@@ -45,7 +45,7 @@ test('the code dialog offers to send a new code after the countdown, and keeps t
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 
-test('the code dialog sends a complete code once, clears a wrong one and closes after the right one', async () => {
+test('the dialog for a one-time code sends a complete code only once and closes if it is right', async () => {
   const onVerify = jest
     .fn()
     .mockResolvedValueOnce(false)

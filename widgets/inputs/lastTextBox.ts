@@ -23,7 +23,10 @@ export function createTextBoxes() {
     const [lowest] = places.sort((one, other) => other.top - one.top || other.left - one.left);
     last.change(lowest?.box);
   }
-  /** Waits until all text boxes that appear or disappear together have done so, then looks for the last one. */
+  /**
+   * Finds the last text box again after text boxes have appeared or disappeared. Waits until all that change together
+   * have done so.
+   */
   function look() {
     clearTimeout(soon);
     soon = setTimeout(() => void findLast());

@@ -12,8 +12,8 @@ export function useResendCountdown() {
   useEffect(() => {
     if (isResendOffered) return undefined;
     const start = Date.now();
-    // Calculate from the start time, because Android stops an app's timers while another app is in front, such as the
-    // one that shows the code.
+    // Calculate the remaining time from the start time, because Android stops an app's timers while another app is in
+    // front, such as the app that shows the code.
     const timer = setInterval(
       () => setRemaining(countdownLength() - Math.round((Date.now() - start) / 1000)),
       1000,

@@ -45,7 +45,7 @@ export function GridCells({ children, ...options }: GridOptions & { children?: R
   ));
 }
 
-/** A group of cells that starts in a new row, as do the cells after it. */
+/** A group of cells that starts in a new row of the grid. The cells after the group also start in a new row. */
 export function GridBlock({ children, ...options }: GridOptions & { children: ReactNode }) {
   const { gap } = useGrid(options);
   return <View style={[styles.cells, styles.block, { rowGap: gap }]}>{children}</View>;

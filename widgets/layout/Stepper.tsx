@@ -11,7 +11,7 @@ type Step = {
   header: string;
   isActive: boolean;
   isCompleted: boolean;
-  /** Test id of the title while this step is shown. */
+  /** Test id of the wizard's title while this step is shown. */
   testID?: string;
 };
 
@@ -86,7 +86,9 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
 type MarkerProps = Pick<Step, 'isActive' | 'isCompleted'> & {
   number: number;
   isLast: boolean;
-  /** The same width for all markers, so that the strip can scroll to one without measuring it. */
+  /**
+   * The marker's width. It is the same for all markers, so that the strip can scroll to a marker without measuring it.
+   */
   width: number;
 };
 

@@ -87,7 +87,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   });
   const shownBody = useRef(body);
   useEffect(() => {
-    // This effect also runs when the screen comes back into view, although the request hasn't changed.
+    // Scroll to the top only if the request has changed: this effect also runs when the screen comes back into view.
     if (body && body !== shownBody.current) beginAtTop();
     shownBody.current = body;
   }, [body]);

@@ -11,7 +11,10 @@ export type FetchPage<Body, Row> = (
 
 export type PagedListState<Body, Row> = {
   rows: Row[];
-  /** The number of rows on all pages. It comes from the first page, because some services count only there. */
+  /**
+   * The number of rows on all pages. It is taken from the response with the first page, because some services count
+   * only there.
+   */
   total: number;
   /** The request to which the rows belong. It stays the same object while the view should keep its scroll position. */
   body?: Body;
@@ -161,7 +164,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
   }
 
-  /** Waits for a running load, then loads the next page if the list is still the same. */
+  /** Loads the next page. Waits for a running request first, and does nothing if that has replaced the list. */
   async function loadNextPage() {
     const { body } = read();
     while (newestLoad) await newestLoad;
@@ -210,7 +213,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     removeRow(id: string) {
       const { rows, total } = read();
       const left = rows.filter(row => row._id !== id);
-      // A next page that is still loading belongs to the old rows, so it will be requested again.
+      // Ignore a next page that is still loading: it belongs to the old rows, so it will be requested again.
       if (left.length < rows.length) change({ rows: left, total: total - 1, isNextPageLoading: false });
     },
 

@@ -104,7 +104,8 @@ export function BottomSheet({
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
     <BottomSheetModal
-      // Otherwise the sheet counts as one element, and a screen reader finds nothing inside it.
+      // If the sheet were accessible itself, it would count as one element, and a screen reader would find nothing
+      // inside it.
       accessible={false}
       animationConfigs={pace}
       backdropComponent={backdrop}

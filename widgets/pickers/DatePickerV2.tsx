@@ -22,7 +22,7 @@ import { useDateDraft } from './useDateDraft';
 export function DatePickerV2(props: DatePickerDetails | { visible?: undefined }) {
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);
   const request = props.visible === undefined ? sharedRequest : props;
-  // If pickers are switched off, users type the date, and only a forced request opens the dialog.
+  // If pickers are switched off, users type the date, and the dialog opens only for requests with `forceVisible`.
   const isAllowed = request.forceVisible || isOn('CALENDAR_AND_TIME_PICKER_ENABLE');
   return request.visible && isAllowed ? <DateDialog {...request} /> : null;
 }

@@ -20,7 +20,8 @@ export function YearPicker() {
 
 function YearDialog({ onApply }: YearPickerDetails) {
   const dispatch = useAppDispatch();
-  // Start with the year of the month picker's request. The month picker itself may be showing another one by now.
+  // Start with the year that the month picker was opened with. The month picker itself may be showing another year by
+  // now.
   const startYear = useAppSelector(
     state => state.dateTimePicker.monthPickerDetails.year ?? new Date().getFullYear(),
   );

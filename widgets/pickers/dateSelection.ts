@@ -6,7 +6,7 @@ export type DateSelection = { fromDate?: Date; toDate?: Date };
 export type DateMode = 'single' | 'range';
 export type DateBox = 'FROM' | 'TO';
 
-/** The length of every date that is typed in the dialog. */
+/** Number of characters of every date that is typed in the date dialog. */
 export const TYPED_DATE_LENGTH = 10;
 
 /** Tells whether a date is typed without hyphens, which numeric keyboards may lack. */

@@ -48,7 +48,7 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
       const dates = isTypingUnfinished ? undefined : appliedDates(selection, mode, new Date());
       const refusal = t('common.datepicker.invalidDate');
       if (!dates) return toast.error(refusal);
-      toast.dismiss(refusal); // a toast's text is also its id
+      toast.dismiss(refusal); // the id of this toast is its text
       onConfirm(dates);
     },
   };

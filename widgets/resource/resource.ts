@@ -4,7 +4,7 @@ import { store } from '@/core/store/store';
 import { formatError, type ServerMessage, type ServiceResult, shownMessage } from '@/services/serviceResult';
 
 export type ResourceState<Data> = {
-  /** The latest data. A failed reload leaves it unchanged. */
+  /** The data that was loaded last. A failed reload leaves it unchanged. */
   data?: Data;
   isLoading: boolean;
   /** Why the latest request failed. */

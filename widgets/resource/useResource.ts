@@ -28,8 +28,8 @@ export function useLoad(resource: LoadableResource<void>, when: When = 'once'): 
   const isFocused = useIsFocused();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   /**
-   * Whether the resource must be loaded. If there is data already, this can wait for the network. Otherwise it is
-   * loaded at once even when offline, because a list may be stored on the device.
+   * Whether the resource must be loaded. A reload of existing data can wait for the network. Missing data is requested
+   * at once, even when offline, because a list may be stored on the device.
    */
   const isDue = useRef(true);
 

@@ -16,7 +16,7 @@ type Props = {
   onItemSelect?: () => void;
 };
 
-/** One row of a small stock table. */
+/** One row of a small table that shows how many cars are in stock. */
 export function DmsStockColorCell({
   label,
   available,

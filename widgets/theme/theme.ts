@@ -47,7 +47,7 @@ export const lightColors = {
   primary7: '#cccfdc',
   primary8: '#003690',
 
-  // The numbers are names, not degrees of brightness: grey7 is the border colour of inputs and lists.
+  // The numbers of the greys are only names, not degrees of brightness: grey7 is the border colour of inputs and lists.
   darkGrey: '#333333',
   grey1: '#474747',
   grey2: '#5C5C5C',

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { shownValue, type ShownValue } from './shownValue';
 
 type IconLabelValueProps = {
-  /** Name of a Feather icon. */
+  /** Name of a Feather icon, shown beside the label. */
   icon?: string;
   label: string;
   value?: ShownValue;

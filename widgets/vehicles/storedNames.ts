@@ -58,8 +58,8 @@ type VehicleField =
 export type VehicleCodes = Coded<VehicleField>;
 
 /**
- * Where to look up the missing names of a record's vehicles. The model has no entry, because a model code without a
- * name isn't the customer's choice.
+ * Where to look up the missing names of a record's vehicles. There is no entry for the model, because a model code
+ * without a name isn't the customer's choice.
  */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },

@@ -39,7 +39,10 @@ async function endingWith(last: OptionItem, request: Promise<ServiceResult<Optio
 /** Loads the models of the maker whose vehicles the outlet sells. */
 export const getModelList = () => fetchModelList()(FetchType.OFFLINE);
 
-/** Loads the variants of a model. Without a maker, the outlet's own maker is meant. */
+/**
+ * Loads the variants of a model. Without `manufactureCode`, the model is one of the maker whose vehicles the outlet
+ * sells.
+ */
 export const getVariantList = (query: { modelCode: string; manufactureCode?: string }) =>
   fetchVarinatList(query)(FetchType.OFFLINE);
 

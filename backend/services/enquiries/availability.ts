@@ -21,7 +21,8 @@ export const availabilityOperations: ZepOperations = {
   '/v1/user/get-user-availability': ({ body, records }) =>
     success(availability(records, findByOwnerId(records, text(body, 'user_id')))),
 
-  // Without a user id, people change their own availability. With one, a manager changes somebody else's.
+  // Changes on which days a person receives leads. Without a user id, people change their own availability. With a user
+  // id, a manager changes somebody else's.
   '/v1/user/user-availability': ({ body, records, person }) => {
     const userId = optionalText(body, 'user_id');
     const changed = userId ? findByOwnerId(records, userId) : person;

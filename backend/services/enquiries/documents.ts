@@ -70,7 +70,7 @@ export const documentOperations: ZepOperations = {
       optionalText(body, 'Phone'),
       ...vehicleLines(body),
     ]);
-    // A caller that accepts any type stores the response as a file, so it gets the PDF itself.
+    // A request that accepts any content type stores the response as a file, so it gets the PDF itself.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
       : sendOrHandOver(body, document, 'Summary sent');

@@ -8,7 +8,7 @@ import { fullName } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
-/** Returns the id of the draft's lead. Forms send it under two names. */
+/** Returns the id of the draft's lead, which forms send as `lead_id` or `id`. */
 const leadOfForm = (body: Fields) => optionalText(body, 'lead_id') || optionalText(body, 'id');
 
 const ownDraft = ({ body, records, person }: ZepCall): Draft => {
@@ -16,7 +16,10 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
   return draft?.userName === person.userName ? draft : refuse(404, 'No such draft');
 };
 
-/** Adds what the draft's card shows in the list, taken from its lead or looked up by the ids in the form. */
+/**
+ * Adds the fields that a draft's card shows in the list of drafts. They are taken from the draft's lead, or looked up
+ * by the ids in the form.
+ */
 function asListed(draft: Draft & Fields, { leads, people }: Records) {
   const lead = leads.find(one => one._id === draft.lead_id);
   const maker = people.find(one => one.userName === draft.userName);

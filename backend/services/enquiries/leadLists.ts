@@ -43,7 +43,7 @@ export const leadListOperations: ZepOperations = {
     return success({ followup_done_count: done.length });
   },
 
-  // Customers with leads at several outlets, for general managers.
+  // Returns customers with leads at several outlets, for general managers.
   '/v1/leads/get-duplicate-leads': ({ body, records }) => {
     const byPhone = new Map<string, Lead[]>();
     for (const lead of records.leads) byPhone.set(lead.Phone, [...(byPhone.get(lead.Phone) ?? []), lead]);

@@ -12,7 +12,10 @@ import { declined, done, type ZepCall, type ZepOperations } from '@/backend/serv
 import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 
-/** Gives a lead to another owner, for whom it counts as new. Follow-ups of the former owner stay. */
+/**
+ * Gives a lead to another owner, for whom the lead then counts as new. The former owner's follow-ups stay in the lead's
+ * history.
+ */
 function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);
   Object.assign(lead, ownerOf(lead.outlet_id, owner), {

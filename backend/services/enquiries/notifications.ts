@@ -6,7 +6,7 @@ const ownNotifications = ({ records, person, outlet }: ZepCall): Notification[] 
   records.notifications.filter(one => one.userName === person.userName && one.outlet_id === outlet);
 
 export const notificationOperations: ZepOperations = {
-  // With "show_count", only the number of unread notifications is returned.
+  // Returns the user's notifications or, with "show_count", only the number of unread ones.
   '/v1/notification/get-notification': call => {
     const { body } = call;
     const own = ownNotifications(call);

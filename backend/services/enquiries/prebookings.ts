@@ -64,7 +64,8 @@ const hasStandingPrebooking = ({ prebookings }: Records, { prebooking_doc_id }: 
 export const prebookingOperations: ZepOperations = {
   '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
 
-  // Also creates a booking that had no pre-booking: the request then names its status.
+  // Creates a pre-booking. If the request contains a status, it creates a booking at once, without a pre-booking before
+  // it.
   '/v1/leads/create-pre-booking': ({ body, records }) => {
     const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
     const lead = leadOf(records, body, 'lead_id');
