@@ -89,7 +89,8 @@ test('a rescheduled test drive keeps its vehicle only if that is available at th
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
 
-  // Of several quick changes, only the last time counts. At noon, the vehicle isn't available.
+  // After several quick changes of the follow-up's time, only the last one counts. At noon, the vehicle isn't
+  // available.
   moveTo(`${day(8)}T12:10`);
   form.onLikelyPurchaseDateConfirm(day(7));
   moveTo(`${day(7)}T10:00`);
@@ -126,7 +127,7 @@ test('a draft restores the follow-up step as it was saved', async () => {
   await until(() => !!resumed.read().leadStatusValue);
   expect(resumed.payload()).toEqual(draft);
 
-  // The draft also stays the same if the lists haven't loaded.
+  // The step keeps the draft's values even if its lists haven't loaded.
   const listless = createEnquirySections({});
   const { step } = createFollowupStep(listless);
   step.prefill(draft);

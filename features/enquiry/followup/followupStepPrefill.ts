@@ -50,7 +50,8 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    // Don't assign the enquiry to somebody who has left since. Only a completely loaded list shows who has.
+    // The draft's owner may have left since. Then don't choose them, but only a completely loaded list shows who has
+    // left.
     assignToValue:
       (areListsWhole
         ? selectFromTheList(lists.assignToList, draft.owner_id)

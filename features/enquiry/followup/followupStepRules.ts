@@ -15,8 +15,8 @@ export const mayDriveBeDone = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') && isVisitLikeMode(followup.currentFollowupModeValue);
 
 /**
- * Tells whether to show the check box for a planned test drive. Only some markets plan another one right after a test
- * drive.
+ * Tells whether to show the check box for a planned test drive. If a test drive was just done, only some markets let
+ * the user plan another one.
  */
 export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') &&

@@ -11,7 +11,7 @@ import { type EnquiryRouteParams } from './enquirySections';
 
 jest.mock('expo-router', () => ({}));
 
-/** Opens a wizard in which only the consent is missing. */
+/** Opens a wizard in which everything but the consent is filled in. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
   const backend = await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
