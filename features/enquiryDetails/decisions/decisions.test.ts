@@ -121,7 +121,8 @@ test('the second manager to decide on a request gets an error and changes nothin
     nextFollowupStageValue: { selectedList: nextFollowupStageList.slice(0, 1) },
   });
 
-  // When the response to an approval was lost, a second try must not mistake it for somebody else's decision.
+  // After the response to an approval was lost, a second attempt must not mistake the first one for somebody else's
+  // decision.
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
   const count = records.followups.length;
   await decide();
