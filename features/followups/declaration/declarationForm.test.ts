@@ -10,7 +10,7 @@ import { createDeclarationForm } from './declarationForm';
 
 const mockSaved: string[] = [];
 let mockFolder: 'saved' | 'refused' | 'failed' = 'saved';
-// The folder picker is part of the device.
+// Replace the folder picker, which exists only on a device.
 jest.mock('@/core/device/documents', () => ({
   ...jest.requireActual('@/core/device/documents'),
   downloadBase64File: async ({ fileName }: { fileName: string }) => {

@@ -221,7 +221,7 @@ test('submitting a follow-up loads a missing status, but keeps one that was chos
     currentStatusValue: lost,
   });
 
-  // If no contact was planned, the status is offered but not chosen.
+  // If no follow-up was planned, the status is offered but not chosen.
   lead.email_reminder_date = [];
   const { currentStatusList, currentStatusValue } = (await open()).data.read();
   expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);

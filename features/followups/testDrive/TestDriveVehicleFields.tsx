@@ -9,7 +9,7 @@ import { type TestDriveVehicle } from './testDriveVehicle';
 
 type TestDriveVehicleFieldsProps = {
   section: ReadonlyStore<TestDriveVehicle>;
-  /** Undefined while the models are loading */
+  /** The models to choose from. Undefined while they are loading */
   models: OptionItem[] | undefined;
   /** Handles the choices, for example with a `testDriveVehicleCascade` */
   choose: {

@@ -43,7 +43,7 @@ test('distance and duration follow from the odometer and the times, even if the 
   expect(read()).toMatchObject({ locationCapturingState: 'CAPTURED', distance: '0' });
   form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', new Date(`${day()}T10:45`));
 
-  // Leaving the form now only goes back to the start of the drive.
+  // At this stage, leaving the form doesn't close it, but goes back to the start of the drive.
   form.onConfirmClick();
   expect(read()).toMatchObject({ locationCapturingState: 'STATIC', disableInitialData: false });
   form.onTestDriveDetailsChange('STARTING_KM', '85');

@@ -62,8 +62,8 @@ export const asPlanned = (vehicle: Partial<TestDriveVehicle>): Partial<PlannedVe
   );
 
 /**
- * Returns the variant of the chosen vehicle, as the only choice. If the outlet offers variants instead of vehicles,
- * there is none.
+ * Returns the variant of the chosen vehicle, as the only variant to choose from. Returns no variant if the outlet
+ * offers variants instead of vehicles.
  */
 function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' | 'variantValue'> {
   const { vehicleId, variantName } = getValueFromSelectedList(vehicle, 'item') ?? {};

@@ -6,7 +6,7 @@ import { type DrivenRoute } from './routeCapture';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
 declare module 'expo-location' {
-  /** Positions that the stand-in for tests reports */
+  /** Positions that the replacement for `expo-location` reports in tests */
   const positions: [latitude: number, longitude: number][];
 }
 
