@@ -92,7 +92,7 @@ export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
       ...distributionRules,
       ...present.distributionRules.filter(rule => !sameRule(distributionRules, rule)),
     ],
-    // Another active rule is saved at once, so the stored one is the latest.
+    // The active rule is saved as soon as it is chosen, so the stored one is the latest.
     activeDistributionRuleId: present.activeDistributionRuleId || rules.activeDistributionRuleId,
   };
 }
