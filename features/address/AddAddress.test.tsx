@@ -28,7 +28,7 @@ const Layout = () => (
 const replace = <Value,>(_: Value, value: Value) => value;
 const searchBox = 'personal-information-address-line-1-google-auto-complete';
 
-/** Opens a form with an address, above another page. */
+/** Creates a form with an address and opens it on top of another page. */
 async function openForm() {
   const backend = await signInApp('sales');
   const address = createAddressForm({
