@@ -174,7 +174,7 @@ test.each<[string, FlagValues, boolean]>([
   ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
   ['a draft', allShown, true],
 ])(
-  'after random edits, %s contains what the last form showed',
+  'after random edits, %s is stored as the form last showed it',
   async (_, flags, isDraft) => {
     const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
     const quiet = watchNetwork(backend);

@@ -119,7 +119,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'settings that arrive late erase no fields',
+    'settings that hide fields while the form is open don’t erase them',
     {
       async change(wizard) {
         await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });
