@@ -9,7 +9,7 @@ import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
-test('an overdue follow-up ends the lock once it is recorded, but not if it is refused', async () => {
+test('recording the overdue follow-up unlocks the app', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
