@@ -35,7 +35,7 @@ async function openLosses() {
   return { backend, bulk, sent, grant, rows, ticked };
 }
 
-test("a bulk request isn't repeated for leads that are done, and never leaves out a lead unnoticed", async () => {
+test('a repeated bulk request leaves out leads that were already marked as lost', async () => {
   const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
   const [first, second, third] = rows();
   if (!first || !second || !third) throw new Error('Too few requests');
