@@ -101,7 +101,7 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
     {},
     'pleaseUploadImageOrSignature',
   ],
-])('the consent step shows the right validation error, if any, for %s', async (_case, flags, value, expected) => {
+])('the consent step reports the right error, if any, for %s', async (_case, flags, value, expected) => {
   const { sections, fault } = await openForm(flags);
   sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
