@@ -68,7 +68,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
         Email: existing.Email || email,
       });
       wizard.preFillVehicleInformation(existing);
-      // The configuration and the quotation were for the previous vehicle.
+      // Remove the online configuration and the quotation, because they were for the previous vehicle.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
       followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });

@@ -50,8 +50,7 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    // The draft's owner may have left since. Then don't choose them, but only a completely loaded list shows who has
-    // left.
+    // Choose the draft's owner unless they have left since. Only a completely loaded list shows who has left.
     assignToValue:
       (areListsWhole
         ? selectFromTheList(lists.assignToList, draft.owner_id)

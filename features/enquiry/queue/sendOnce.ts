@@ -61,7 +61,8 @@ export async function sendOnce(
     return { error: false, data: present._id };
   }
 
-  // If the customer's existing enquiries are unknown, a later attempt couldn't tell them from this one.
+  // Without knowing the customer's existing enquiries, a later attempt couldn't tell them from this one. Then store no
+  // mark.
   if (check.error) await removeMark(entryId);
   else await mark(entryId, [...(others ?? []), ...(present ? [present._id] : [])]);
   const result = await postCreateEnquiry(enquiry, true);

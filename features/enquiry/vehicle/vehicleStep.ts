@@ -75,8 +75,8 @@ export function createVehicleStep(sections: EnquirySections) {
   }
 
   /**
-   * Fills in two fields that are locked for a buyback: a customer who sells a vehicle back already has one, and it is
-   * our own make.
+   * Fills in two fields that are locked if the customer sells a vehicle back: the customer isn't a first-time buyer,
+   * and the old vehicle is our own make.
    */
   function fillInForBuyBack() {
     const { firstTimeKarvonBuyerList: answers, exchangeManufactureList: makers } = read();
