@@ -28,7 +28,7 @@ export type EnquiryDetailsState = {
   /** Undefined until the first response. The sections below the duplicates are shown only afterwards. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  /** Undefined until the first response */
+  /** Actions that would raise the lead score. Undefined until the first response */
   recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];

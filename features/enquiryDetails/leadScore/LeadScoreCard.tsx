@@ -13,7 +13,7 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules';
 
 type LeadScoreCardProps = {
-  /** Undefined until the first response */
+  /** The enquiry's score. Undefined until the first response */
   data?: LeadScoreData;
   /** Whether the score has loaded. If not, the card shows 0 and is greyed out. */
   isKnown: boolean;
