@@ -19,7 +19,7 @@ export const loadFollowupStages = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
 type Question<Answer> = {
-  /** The current value */
+  /** The date that is currently chosen */
   date: DateValue | null;
   onConfirm: (answer: Answer) => void;
   onClear?: () => void;

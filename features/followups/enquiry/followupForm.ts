@@ -80,7 +80,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     else void plannedVehicleChoice.checkAgain();
   }
 
-  // Dates and status
+  // The dates of the purchase and the next follow-up, and the lead's status
 
   let proposal: Date | undefined;
 
@@ -129,7 +129,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
   };
 
-  // Opening the form
+  // Filling in the form when it opens
 
   /** Fills in what was planned for the current follow-up, and keeps what the user has entered meanwhile. */
   function preFillDataForAddFollowup() {
@@ -158,7 +158,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     preFillDataForAddFollowup,
   );
 
-  // Check boxes
+  // The check boxes for test drives
 
   /**
    * One check box is for a test drive that is done, another for the next one. Only one of them can be ticked if the
@@ -193,7 +193,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
   };
 
-  // Sending
+  // Sending the follow-up
 
   const uploadSignature = uploadingOnce(uploadDigitalSignature);
   const postFollowup = createFollowupPost();

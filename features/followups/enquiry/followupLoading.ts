@@ -44,7 +44,7 @@ export async function getEnquiryDetails(
 
 /**
  * Returns the models to choose from. Some markets offer only the models that the lead names. If the catalogue of models
- * is missing, all markets offer only those.
+ * is missing, all markets offer only the lead's models.
  */
 export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): OptionItem[] | undefined {
   if (!enquiryDetails) return modelList;

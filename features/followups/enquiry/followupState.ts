@@ -109,7 +109,7 @@ export const enquiryAddFollowupDataReducer = fieldReducer<
   REQUEST_TO_LOST_DELAYED_DATE(next, day: DateValue | null) {
     next.requestToLostWithDelayedDate = day;
   },
-  // A new list clears what was chosen from the previous one.
+  // A new list of models or vehicles clears the chosen vehicle, but not the chosen model.
   MODEL_LIST(next, modelList: AddFollowupData['modelList']) {
     Object.assign(next, noTestDriveVehicle, { modelValue: next.modelValue, modelList });
   },

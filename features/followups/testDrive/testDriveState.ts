@@ -41,7 +41,7 @@ type Measures = {
   duration: number | string;
   /** Whether the drive hasn't begun, is going on, or has ended */
   locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
-  /** Whether the fields from before the drive are locked, because it has begun */
+  /** Whether the fields that are filled in before the drive are locked, because the drive has begun */
   disableInitialData: boolean;
   /** The route in pairs of latitude and longitude */
   storedPreviousLocation: [latitude: number, longitude: number][];

@@ -109,7 +109,7 @@ export function testDriveVehicleCascade(
   }
 
   return {
-    /** Loads the other choices for a vehicle that was filled in from a record. */
+    /** Loads the vehicles or variants to choose from, after one was filled in from a record. */
     loadList,
 
     MODEL_VALUE(modelValue: SelectionValue | null) {

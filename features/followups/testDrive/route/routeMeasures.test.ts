@@ -25,7 +25,7 @@ test('the distance from Jakarta to Bandung is 118 km', () => {
 });
 
 test('a route is encoded as a polyline text', () => {
-  // The example from the description of the format
+  // The example from the description of the polyline format
   const route: Route = [
     [38.5, -120.2],
     [40.7, -120.95],
