@@ -57,7 +57,7 @@ export function createOrderEdit(onSaved: () => void) {
     stored,
     reorder: (owners: LeadAllocationOwner[]) => change({ owners }),
 
-    /** Swaps a person with the one above or below, if there is one. */
+    /** Swaps a person with the person above or below in the order, if there is one. */
     move(owner: LeadAllocationOwner, by: -1 | 1) {
       const owners = [...read().owners];
       const place = owners.findIndex(({ owner_id: id }) => id === owner.owner_id);
