@@ -138,7 +138,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return row;
   }
 
-  /** Fills in the levels that have no place yet. */
+  /** Fills in the address levels that have no place yet, using the places that contain a postal code. */
   async function fillFrom(row: AddressRow) {
     const isPostalCodeFirst = startsWithPostalCode(levels.read());
     levels.change(
