@@ -3,7 +3,7 @@ import { type Employee, type LeadSource } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
 
-/** The record that a known customer already has. */
+/** The enquiry or potential lead that a known customer already has. */
 export type ExistingRecord = {
   isDuplicateWithEnquiry: 'YES' | 'NO';
   /** The id of an enquiry, which can be opened. Null for a potential lead, which can't */
