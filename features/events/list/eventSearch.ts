@@ -15,7 +15,7 @@ export type EventSearch = {
   statusList: OptionItem[];
   /** The status that is ticked in the filter */
   statusId: string | undefined;
-  /** The regions, because the cards show their names */
+  /** All regions. The event cards look up the names of their regions here */
   allAddressList: OptionItem[];
 };
 
