@@ -28,7 +28,7 @@ const Layout = () => (
 const replace = <Value,>(_: Value, value: Value) => value;
 const searchBox = 'personal-information-address-line-1-google-auto-complete';
 
-/** Opens a form with an address, above another page. */
+/** Creates a form with an address and opens it on top of another page. */
 async function openForm() {
   const backend = await signInApp('sales');
   const address = createAddressForm({
@@ -50,7 +50,7 @@ async function openForm() {
   return { backend, address, openMap, places, pathname: app.getPathname };
 }
 
-test('a place confirmed on the map fills in the form’s address, and a second tap doesn’t leave the form', async () => {
+test('confirming a place on the map with two taps fills in the address and closes only the map', async () => {
   const { address, openMap, places, backend, pathname } = await openForm();
   await openMap();
   await waitFor(() => expect(toasts).toHaveLength(1)); // the device reports no position
@@ -76,7 +76,7 @@ test('a place confirmed on the map fills in the form’s address, and a second t
   expect(address.lines.read()[1]?.value).toBe('Tebet');
 });
 
-test('confirming on the map only goes back if no form has opened it', async () => {
+test('a map that no form has opened just closes when a place is confirmed', async () => {
   const { pathname } = await openForm();
   act(() => router.push('/add-address'));
   fireEvent.press(await screen.findByTestId('add-address-confirm-button'));

@@ -27,8 +27,8 @@ const startOf = (details: AddAddressDetails): PickedAddress => ({
  */
 export function AddAddress() {
   const details = useAppSelector(state => state.app.addAddressDetails);
-  // The app's frame keeps this screen open. The key resets the map for each form that opens it, otherwise the place
-  // picked for the previous form would still be selected.
+  // This screen stays mounted after the user has left it. The key resets the map for each form that opens it, otherwise
+  // the place picked for the previous form would still be selected.
   return <AddressMap details={details} key={useVisit(details)} />;
 }
 
@@ -75,7 +75,7 @@ function AddressMap({ details }: { details?: AddAddressDetails }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   floating: { position: 'absolute', left: 25, right: 25, maxWidth: 600 },
-  // The search results cover the card if the keyboard leaves little room.
+  // Lets the search results cover the card with the address, in case the keyboard leaves little room.
   search: { top: space.lg, zIndex: 1 },
   card: {
     bottom: space.lg,

@@ -22,16 +22,19 @@ import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 
 type AddressFieldsProps = {
   address: AddressForm;
-  /** The setting that lists the mandatory levels. Without it, no level is mandatory. */
+  /** The setting that lists the mandatory address levels, such as the province. Without it, no level is mandatory. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
   /**
-   * Test id of the first line if that line searches for places. Without it, or if the market has no search, the first
-   * line is an ordinary text field.
+   * Test id of the first address line, given only if that line searches for places while the user types. Without it, or
+   * if the market has no search, the first line is an ordinary text field.
    */
   searchTestID?: string;
   /** Distinguishes this address from others on the same page, in the ids of its fields */
   idPrefix?: string;
-  /** Whether the lines are above the levels. Each form interprets the market's switch in its own way. */
+  /**
+   * Whether the free-text lines are shown above the levels (province to postal code). Forms pass their own value
+   * because they interpret the market's setting differently.
+   */
   startsWithLines?: boolean;
   /** Maximum number of characters in a line */
   maxLength?: number;
@@ -39,7 +42,10 @@ type AddressFieldsProps = {
   lineLabel?: (line: AddressLine) => string;
 };
 
-/** The fields for the lines and levels of an address, in the market's order. They must be inside a `GridFrame`. */
+/**
+ * The fields for the lines and levels of an address, in the order that the market has configured. They must be inside a
+ * `GridFrame`.
+ */
 export function AddressFields({
   address,
   mandatoryLevels,
@@ -50,7 +56,7 @@ export function AddressFields({
   lineLabel = addressLineLabel,
 }: AddressFieldsProps) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
-  // Read only once, because the lines and levels that exist don't change after the form is created.
+  // Read the address lines and levels only once, because none are added or removed after the form is created.
   const [lineEntries] = useState(address.lines.read);
   const [levelEntries] = useState(address.levels.read);
   useEffect(() => {

@@ -19,7 +19,7 @@ export type AddressLevelEntry = {
   /** The places loaded so far. Undefined while the first ones are loading */
   addressDropDownList?: OptionItem[];
   addressLevelValue: SelectionValue | null;
-  /** Number of places within the place of the level above. Undefined without network */
+  /** Number of places that can be chosen within the place of the level above. Undefined without network */
   totalCount?: number;
   testID: string;
 };
@@ -27,8 +27,8 @@ export type AddressLevelEntry = {
 export const POSTAL_CODE_LEVEL = 5;
 
 /**
- * Tells whether a line is mandatory. The settings can contain further lines, but only the first two have a switch for
- * it.
+ * Tells whether an address line is mandatory. The market can configure further lines, but only the first two have a
+ * setting that makes them mandatory.
  */
 function isLineMandatory(form: 'ENQUIRY' | 'PREBOOKING', line: AddressLine) {
   const field = `${form}_ADDRESS_${line}` as const;

@@ -49,7 +49,7 @@ const dago = {
   address_line_4_value: 'Kota Bandung',
 };
 
-test('a chosen place clears the levels below it and loads only the latest choice’s places', async () => {
+test('choosing a place in an address clears the levels below it', async () => {
   const { address, backend, place, names, offered } = await openForm();
   await place(0, 'Jawa Barat');
   await place(1, 'Kota Bandung');
@@ -77,7 +77,7 @@ test('a chosen place clears the levels below it and loads only the latest choice
   });
 });
 
-test('a level loads its places page by page, retries a failed page, and lets a search replace them', async () => {
+test('the places of an address level are loaded page by page, with another attempt for a failed page', async () => {
   const { address, backend, offered } = await openForm();
   expect(offered(0)).toHaveLength(25);
   const total = address.levels.read()[0]?.totalCount;
@@ -96,7 +96,7 @@ test('a level loads its places page by page, retries a failed page, and lets a s
   expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
-test('a postal code as the first level fills in all other levels, which can then be changed separately', async () => {
+test('choosing a postal code fills in all other address levels if it is the first level', async () => {
   const { place, names, offered } = await openForm([5, 1, 2, 6]);
   await place(0, '40135');
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
@@ -105,7 +105,7 @@ test('a postal code as the first level fills in all other levels, which can then
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
 });
 
-test('a found place fills in two lines and all levels, but an unknown one leaves the levels unchanged', async () => {
+test('a place from the map fills in the address levels only if its postal code is known', async () => {
   const { address, names, offered } = await openForm(undefined, {
     ADDRESS_LINE_CONFIG: JSON.parse('[1, 2, 3]'),
   });
@@ -134,7 +134,7 @@ test('a found place fills in two lines and all levels, but an unknown one leaves
   expect(names()).toEqual(tebet);
 });
 
-test('a stored address is shown as stored, even if its places can’t be loaded', async () => {
+test('a stored address is shown even if its places can’t be loaded', async () => {
   const { address, offered, names } = await openForm();
   await address.prefill(storedAddress(dago, 'address_line'));
   await address.lists.requireData();

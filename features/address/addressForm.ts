@@ -25,7 +25,10 @@ import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';
 
 type AddressOfForm = {
-  /** Lines and levels remain part of the form's own state. `fieldOf` creates the stores for them. */
+  /**
+   * Stores for the address lines and levels, which are part of the state of the surrounding form. `fieldOf` creates
+   * these stores.
+   */
   lines: ScreenStore<AddressLineEntry[], AddressLineEntry[]>;
   levels: ScreenStore<AddressLevelEntry[], AddressLevelEntry[]>;
   /** Called when the user has typed or chosen something */
@@ -47,11 +50,14 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
-  /** The address's own lists. They are separate from the form's lists, so that the form doesn't wait for places. */
+  /**
+   * The lists of places. They are loaded separately from the surrounding form's lists, so that the form doesn't wait
+   * for them.
+   */
   const lists = createFormLists([]);
   /**
-   * Whether the map can be used, which requires that its places can be turned into levels. Undefined until that is
-   * known
+   * Whether the map can be used. It needs the service's postal codes, which turn a place on the map into address
+   * levels. Undefined until that is known
    */
   const map = createScreenStore(mergeState<{ isUsable?: boolean }>, {
     isUsable: levels.read().length > 0 ? undefined : false,
@@ -114,7 +120,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return !result.error && isOnline();
   }
 
-  /** Loads what can be chosen within each of the chosen places. */
+  /** For each chosen place, loads the places that can be chosen at the level below. */
   const loadChosenLevels = () => Promise.all(choices().map((place, index) => place && loadPlaces(index + 1)));
 
   /**
@@ -132,7 +138,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return row;
   }
 
-  /** Fills in the levels that have no place yet. */
+  /** Fills in the address levels that have no place yet, using the places that contain a postal code. */
   async function fillFrom(row: AddressRow) {
     const isPostalCodeFirst = startsWithPostalCode(levels.read());
     levels.change(
@@ -165,7 +171,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     map,
 
     /**
-     * Loads the places of the first level. Without network there are none, so call it again when the network is back.
+     * Loads the places of the first level. Without network nothing is loaded, so call it again when the network is
+     * back.
      */
     async loadFirstPlaces() {
       if (levels.read()[0]?.addressDropDownList?.length === 0) await loadPlaces(0);
@@ -215,7 +222,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         complain(result.message);
         throw new Error(result.message);
       }
-      // If a place was added in the meantime, others have moved to this page and would appear twice.
+      // If a place was added on the back end in the meantime, this page repeats a place of the previous page.
       changeLevel(index, { addressDropDownList: eachOnce([...places, ...(result.data ?? [])]) });
     },
 
@@ -223,7 +230,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       const entries = levels.read();
       const entry = entries[index];
       const parent = parentOf(index);
-      // Below a level without a place, there is nothing to search in.
+      // Places are searched within the chosen place of the level above, so without one there is nothing to search.
       if (!entry || (index > 0 && !parent && !startsWithPostalCode(entries))) return;
       if (!entry.addressDropDownList?.length) changeLevel(index, { addressDropDownList: undefined });
       await replacePlaces(
@@ -244,8 +251,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     },
 
     /**
-     * Shows a record's address at once, then loads what else could be chosen. Resolves when all places of the address
-     * are shown. Returns whether a postal code has filled in places that the record doesn't have.
+     * Shows a record's address at once, then loads the other places that could be chosen. Resolves when all places of
+     * the address are shown. Returns whether a postal code has filled in places that the record doesn't have.
      */
     async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));

@@ -4,10 +4,12 @@ import { type AddressLevel, type AddressLine } from '@/core/settings/settingType
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
 
-// How records store an address. The keys of a level have a number that is two higher than the level, because the first
-// two numbers belong to the lines.
+// The fields in which records store an address. The number in a level's field name is two higher than the level,
+// because the first two numbers belong to the address lines.
 
-/** How the keys of an address begin. In an enquiry, the company has its own address, with a prefix of its own. */
+/**
+ * Start of the field names of an address. An enquiry can also contain the company's address, which has its own prefix.
+ */
 export type AddressPrefix = 'address_line' | 'corporate_address_line';
 
 /** The address fields of a record, with either prefix. A record without a company has only the customer's. */
@@ -47,7 +49,7 @@ export const generateAddressPayload = (
 export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
   shown(generateAddressPayload(...address));
 
-/** Returns functions that read a record's address as a form needs it. */
+/** Returns functions that read the lines and places of a record's address in the form in which the fields show them. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({
   line: (line: AddressLine) => record[`${prefix}_${line}`] ?? '',
   place: (level: AddressLevel) =>

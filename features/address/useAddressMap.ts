@@ -22,8 +22,8 @@ async function whereTheUserIs(): Promise<Position | undefined> {
 }
 
 /**
- * Returns a function that opens the map at the user's position. `onPicked` is called with the address that is confirmed
- * there.
+ * Returns a function that opens the map at the user's position. `onPicked` is called with the address that the user
+ * confirms on the map.
  */
 export function useAddressMap(onPicked: (place: PickedAddress) => void): () => void {
   const leave = useWhileHere();

@@ -63,12 +63,12 @@ export function EnquiryDetails() {
 
 type EnquiryProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** On a tablet, the customer's basic information is beside the other sections. */
+/** The sections of the page. On a tablet, the customer's basic information is beside the others. */
 function Sections({ enquiryDetails, details }: EnquiryProps) {
   const areDuplicatesKnown = usePart(details.state, state => state.duplicateLeadDetails !== undefined);
   return (
     <>
-      {/* Spans both columns: in one of them, its button would be in the middle of a tablet, where toasts cover it. */}
+      {/* This notice spans both columns: otherwise its button would be mid-screen on tablets, covered by toasts. */}
       <FiguresErrorNotice
         figures={details.surroundings}
         onRetry={details.fetchInitialData}
@@ -101,7 +101,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
             />
             {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
             <DuplicateLeadDetails details={details} />
-            {/* Most enquiries have no duplicates. These sections wait until that is known, otherwise they'd jump. */}
+            {/* The next sections wait for the duplicates, which would push them down. Most enquiries have none. */}
             {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
               <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
             )}
@@ -118,7 +118,8 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
 type EnquiryMenuProps = { details: EnquiryDetailsScreen; status?: string };
 
 /**
- * The menu of actions, behind its floating button. Where it is hidden, the buttons beside the customer's name remain.
+ * The menu of actions, behind its floating button. For some statuses, the market hides the menu, and only the buttons
+ * beside the customer's name remain.
  */
 function EnquiryMenu({ details, status = '' }: EnquiryMenuProps) {
   const menuEntries = usePart(details.state, state => state.menuEntries);

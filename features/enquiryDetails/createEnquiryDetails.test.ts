@@ -21,7 +21,7 @@ async function open(userName: string, id = 'lead9', flags: FlagValues = {}) {
   return { ...backend, ...details, lead, read: details.state.read };
 }
 
-test('executives see their enquiries at every outlet until these are assigned to somebody else', async () => {
+test("executives can't open an enquiry that was assigned to somebody else", async () => {
   const { records, fetchInitialData, read, lead } = await open('sales');
   await fetchInitialData();
   expect(read().enquiryDetails?.first_name).toBe(lead.first_name);
@@ -35,7 +35,7 @@ test('executives see their enquiries at every outlet until these are assigned to
   expect(own.state.read()).toMatchObject({ enquiryDetails: { _id: elsewhere?._id }, isModalVisible: false });
 });
 
-test("a failed reload keeps the enquiry in view, and the failure of an outdated request isn't shown", async () => {
+test('an enquiry stays in view if reloading it fails', async () => {
   const { faults, fetchInitialData, enquiry } = await open('leader');
   faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
   await fetchInitialData();
@@ -68,7 +68,7 @@ test("nobody may be contacted before the customer's consents are known", async (
   expect(withoutService.read().consentDetails).toEqual({ email: false, phone: true });
 });
 
-test('an online configuration can be linked to an enquiry and removed, and none is loaded without a phone number', async () => {
+test('a vehicle that the customer has configured online can be linked to an enquiry and unlinked', async () => {
   const { fetchInitialData, read, configurationData, lead, ...actions } = await open('sales', 'lead12');
   await fetchInitialData();
   const [configuration] = configurationData.read().rows;

@@ -25,7 +25,7 @@ import { createOptionEntries } from './options/optionEntries';
 import { configureVisibilityForOptionDialogData } from './options/optionRules';
 import { belongsToSomebodyElse } from './ownership';
 
-/** The data that is loaded besides the enquiry itself */
+/** The data that the page loads in addition to the enquiry */
 type Surroundings = 'calls' | 'consents' | 'comments' | 'duplicates' | 'score' | 'actions';
 
 export type EnquiryDetailsScreen = ReturnType<typeof createEnquiryDetails>;
@@ -42,7 +42,7 @@ export function createEnquiryDetails(id: string) {
   const track = trackAnswers();
   const optionEntries = createOptionEntries();
 
-  /** Loads one part of the data. If that fails, the part keeps its previous value. */
+  /** Loads one kind of additional data, such as the calls. If that fails, the page keeps the previous data. */
   function load<Data>(
     name: Surroundings,
     request: Promise<ServiceResult<Data, string | undefined>>,
@@ -53,8 +53,8 @@ export function createEnquiryDetails(id: string) {
   }
 
   /**
-   * The enquiry. When it has loaded, the data around it is loaded, too. A newer load replaces one that is still
-   * running.
+   * The enquiry. Once it has loaded, the additional data, such as calls and consents, is loaded. A newer load replaces
+   * one that is still running.
    */
   const enquiry = createResource(
     async () => {
@@ -129,7 +129,7 @@ export function createEnquiryDetails(id: string) {
   /** Reloads the score, because sending a brochure may have raised it. */
   const onBrochureSent = () => void getLeadScoreDetails();
 
-  /** Loads the data around the enquiry, in this order. */
+  /** Loads the additional data of the enquiry, in this order. */
   async function loadSurroundings(record: EnquiryRecord, isNewest: () => boolean) {
     await getCallLogDetails(record);
     if (isNewest()) await getConsetBasedOnConsentDetails(record);
@@ -161,15 +161,15 @@ export function createEnquiryDetails(id: string) {
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
     /**
-     * Closes the dialog and reloads the enquiry, so that its current owner is shown even if nobody was chosen. After a
-     * reassignment it is already loading.
+     * Closes the dialog for a new owner and reloads the enquiry, so that its current owner is shown even if nobody was
+     * chosen. After a reassignment the enquiry is already being reloaded.
      */
     onReassignClose() {
       change({ openDialog: undefined });
       if (!enquiry.read().isLoading) void enquiry.reload();
     },
 
-    /** Closes the dialog while the preview is open. It reopens when the user comes back. */
+    /** Closes the brochure dialog while the preview is open. The dialog reopens when the user comes back. */
     onBrochurePreview: () => change({ openDialog: undefined, reopenBrochureOnFocus: true }),
     onBrochureClose() {
       change({ openDialog: undefined });

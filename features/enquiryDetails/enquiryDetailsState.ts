@@ -15,20 +15,20 @@ export type EnquiryDialog =
   'REASSIGN' | 'SEND_BROCHURE' | 'APPROVE_LOST' | 'REASSIGN_OR_REOPEN' | 'NOT_INTERESTED' | 'CONFIGURATIONS';
 
 export type EnquiryDetailsState = {
-  /** The enquiry as last loaded, plus changes to its configuration since then */
+  /** The enquiry as it was last loaded, including changes that the user has made to its configuration since then */
   enquiryDetails?: EnquiryRecord;
   /** Whether the message is shown that the enquiry belongs to somebody else */
   isModalVisible: boolean;
   consentDetails: ConsentDetails;
-  /** If false, `consentDetails` doesn't allow any contact */
+  /** Whether the customer's consents have loaded. Until then, `consentDetails` doesn't allow any contact */
   areConsentsKnown: boolean;
   firstFollowupDateAndTime?: FirstContact;
   /** The follow-ups that have a comment */
   commentsHistory: FollowupHistoryRow[];
-  /** Undefined until the first response. The sections below the duplicates wait for it. */
+  /** Undefined until the first response. The sections below the duplicates are shown only afterwards. */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
-  /** Undefined until the first response */
+  /** Actions that would raise the lead score. Undefined until the first response */
   recommendedActions?: RecommendedAction[];
   menuEntries: EnquiryOptionItem[];
   shortcutEntries: EnquiryOptionItem[];

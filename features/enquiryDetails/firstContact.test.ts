@@ -14,7 +14,7 @@ test.each([
   [-60, 300, 5],
   [0, undefined, undefined],
   [undefined, undefined, undefined],
-])('follow-up after %s s, call after %s s: first contact after %s min', (followup, call, minutes) => {
+])('follow-up after %s s, call after %s s: the customer waited %s min', (followup, call, minutes) => {
   const record = {
     _id: '1',
     previous_lead_assigned_date: assigned,
@@ -24,7 +24,7 @@ test.each([
   expect(calculateTimeTakenForFirstFollowup(record)?.diff).toBe(minutes);
 });
 
-test('a follow-up counts before a call at the same time, and no contact counts without an assignment', () => {
+test('the first contact is the follow-up if there was a call at the same time', () => {
   const followup = '2026-05-02T12:00:00+02:00';
   const record = { _id: '1', first_followup_date_time: followup, first_call_log: assigned };
   const from = (date?: string) =>

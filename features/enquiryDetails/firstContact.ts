@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 
-/** How long a customer waited for the first contact. */
+/** How long a customer waited for the first follow-up or call. */
 export type FirstContact = {
-  /** Whole minutes */
+  /** The waiting time in whole minutes */
   diff: number;
   date: string;
 };

@@ -1,8 +1,8 @@
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 
 /**
- * How the customer is contacted (mode) and what about (stage), this time and the next. A list is undefined while it is
- * loading.
+ * How the customer is contacted (mode) and what the conversation is about (stage), for the current and the next
+ * follow-up. A list is undefined while it is loading.
  */
 export type ContactChoices = {
   currentFollowupModeList: OptionItem[] | undefined;

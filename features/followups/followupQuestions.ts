@@ -10,16 +10,16 @@ import { askForDay, askForDayAndTime, refusePast } from '@/widgets/pickers/askFo
 
 type Fill = (options: OptionItem[]) => void;
 
-/** Loads the ways of contact, for both the current and the next one. */
+/** Loads the ways to contact a customer, for both the current and the next follow-up. */
 export const loadFollowupModes = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchEnquiryNextFollowupModeList()(FetchType.OFFLINE), fill);
 
-/** Loads the stages, which tell what a contact is about. */
+/** Loads the stages, which tell what a follow-up is about. */
 export const loadFollowupStages = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
 type Question<Answer> = {
-  /** The current value */
+  /** The date that is currently chosen */
   date: DateValue | null;
   onConfirm: (answer: Answer) => void;
   onClear?: () => void;

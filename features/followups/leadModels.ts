@@ -10,15 +10,17 @@ export const setModelListFromEnquiryPreference = (
 ): OptionItem[] => eachOnce(getPreferedModelList(lead).selectedList);
 
 /**
- * Returns the fault of an enquiry that isn't open. The follow-up form offers only open statuses, so it would reopen a
- * sold or lost enquiry.
+ * Returns a validation error if the enquiry isn't open. A follow-up would reopen a sold or lost enquiry, because the
+ * form offers only open statuses.
  */
 export function closedFault(lead: EnquiryRecord | null): Fault {
   const refusal = lead ? refusalOf('ADD_ENQNUIRY_FOLLOWUP', lead) : undefined;
   return [refusal !== undefined, () => refusal ?? ''];
 }
 
-/** Returns the fault of a lead without a variant, if the market requires one before anything else is recorded. */
+/**
+ * Returns a validation error if the lead has no variant, and the market requires one before anything else is recorded.
+ */
 export const variantFault = (lead: EnquiryRecord | null): Fault => [
   isRequired('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
   'addFollowUps.errors.variantMissingError',

@@ -9,7 +9,7 @@ import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
-test('an overdue follow-up ends the lock once it is recorded, but not if it is refused', async () => {
+test('recording the overdue follow-up unlocks the app', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
@@ -42,7 +42,7 @@ test('a follow-up that is repeated after a lost response is recorded again only 
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true, times: 2 });
   await post('Calls back');
   await post('Calls back');
-  // This time, the picture of the route is available.
+  // Repeat the follow-up, now with the picture of the route, which was missing in the first attempt.
   await post('Calls back', { test_drive_root_image: 'https://pictures.example/route.png' });
   expect(recorded()).toEqual(['Calls back']);
   await post('Calls back');

@@ -56,8 +56,8 @@ export function createFollowupPost() {
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
     const result = await send();
     if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
-    // If the first attempt had worked and the lead was reopened since, nothing was recorded now. Then send this
-    // decision as a new one.
+    // If the first attempt had worked and the lead was reopened since, the repeated request has recorded nothing. Then
+    // send this decision as a new one.
     const after = await fetchLead(id);
     return !after.error && from.includes(after.data.status) ? send() : result;
   }

@@ -5,7 +5,8 @@ import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t } from '@/i18n/i18n';
 
 /**
- * Tells whether the market's settings allow something in a record's status. If they list no statuses, all are allowed.
+ * Tells whether the market's settings allow an action for a record with this status. If they list no statuses for the
+ * action, it is allowed for all.
  */
 export function checkIsEnabledFromGrowthBook(
   status: string | undefined,
@@ -15,14 +16,16 @@ export function checkIsEnabledFromGrowthBook(
   return !status || allowed.length === 0 || allowed.includes(status);
 }
 
-/** Most actions are named after the switch that enables them in a market. */
+/** Most actions are named after the setting that enables them in a market. */
 type Action = SwitchKey | 'PREBOOKING_DETAILS';
 
 type Enquiry = { status?: string; lead_status?: string; prebooking_doc_id?: string };
 
 const isOpen = ({ status = '' }: Enquiry) => Config.OPEN_LEAD_STATUS_LIST.includes(status);
 
-/** The enquiries for which an action is allowed. An action that isn't listed is allowed for all. */
+/**
+ * For each action, the rule that tells for which enquiries it is allowed. An action without a rule is allowed for all.
+ */
 const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
   ADD_ENQNUIRY_FOLLOWUP: isOpen,
   UPDATE_ENQUIRY: ({ status, prebooking_doc_id }) =>

@@ -32,7 +32,7 @@ export function openEnquiries(filter: ListFilter, range?: ListDateRange) {
   router.push('/enquiry');
 }
 
-/** Also closes the screens above the list. For a form that is finished. */
+/** Shows the enquiry list with a filter, and closes the screens above the list. Called when a form is finished. */
 export function returnToEnquiries(filter: ListFilter, range?: ListDateRange) {
   handOverEnquiries(filter, range);
   router.dismissTo('/enquiry');

@@ -20,13 +20,13 @@ export type VehicleChange = { type: VehicleChoiceType; value: SelectionValue | n
 
 /** The online configuration that is linked to the enquiry, and all others that the customer has made. */
 export type ConfiguratorInformationType = Omit<typeof noConfiguration, 'configSubmittedOn'> & {
-  /** Sent back in the format in which it was received */
+  /** When the configuration was submitted. Sent back in the format in which it was received */
   configSubmittedOn: string | number;
   /** The configurations loaded so far */
   configutorData: VehicleConfiguration[];
   /** Number of configurations that the customer has */
   totalCount: number;
-  /** A change that is made only if the user agrees to remove the configuration */
+  /** A change of the enquiry's vehicle that is made only if the user agrees to remove the online configuration */
   tempVehicleData: VehicleChange | null;
 };
 

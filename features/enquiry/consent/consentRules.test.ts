@@ -28,7 +28,7 @@ async function openForm(flags: FlagValues = {}) {
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
 const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
 
-test('the “all” check boxes follow the single consents that the market asks for', async () => {
+test('the check box “all” is ticked only while all consents that the market asks for are ticked', async () => {
   const { onConsentChange, sections } = await openForm();
   const all = () => sections.consentDetails.read().allMarketingConsent;
   channels.forEach(type => onConsentChange(type, true));
@@ -53,7 +53,7 @@ test('the “all” check boxes follow the single consents that the market asks 
   expect(withPost.given()).toEqual([]);
 });
 
-test('stored consents appear as ticks in the form', () => {
+test('stored consents appear as ticks in the consent form', () => {
   const stored = {
     marketing_email_consent: 1,
     marketing_sms_consent: 1,
@@ -70,7 +70,7 @@ test.each([
   { hidden: [4], isAllGiven: true },
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
-])('a draft’s “all” is ticked if all visible ones are; hidden: $hidden', async ({ hidden, isAllGiven }) => {
+])('“all” is ticked if a draft has all shown consents; hidden: $hidden', async ({ hidden, isAllGiven }) => {
   const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
   prefill({
     share_personal_details_with_dealer: 1,
@@ -101,13 +101,13 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
     {},
     'pleaseUploadImageOrSignature',
   ],
-])('the consent step reports the right fault, if any, for %s', async (_case, flags, value, expected) => {
+])('the consent step reports the right error, if any, for %s', async (_case, flags, value, expected) => {
   const { sections, fault } = await openForm(flags);
   sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
 });
 
-test('a code confirms a contact until that contact changes, and isn’t required without network', async () => {
+test('a phone number must be confirmed with a code again after it has changed', async () => {
   const flags = { ENQUIRY_OTP_VERIFICATION: true, SMS_MODULE: true };
   const { sections, fault, onGenerateOtpPhone, onVerifyOtp, backend } = await openForm(flags);
   const setNumber = (value: string) => sections.personalInformation.change({ type: 'MOBILE_NUMBER', value });

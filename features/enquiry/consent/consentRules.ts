@@ -8,7 +8,8 @@ import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
 
 /**
- * Returns the faults of the marketing consents. A channel is useless without a sender, and a sender without a channel.
+ * Returns the validation errors of the marketing consents. A channel, such as email, is useless without a sender, and a
+ * sender without a channel.
  */
 function marketingFaults(consent: ConsentInformationType): Fault[] {
   if (isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
@@ -58,8 +59,8 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
 ];
 
 /**
- * Tells whether the customer has confirmed a contact with a code. Without network that is impossible, so it isn't
- * required.
+ * Tells whether the customer has confirmed an email address or mobile number with a code. Without network that is
+ * impossible, so it isn't required.
  */
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;
@@ -70,7 +71,7 @@ export function validateOtpInformation(otp: OtpInformationType, personal: Person
   return passes([[isMissing, `createEnquiry.TermsAndConditions.errors.${text}`, 'email']], 'warning');
 }
 
-/** Tells whether the consent step may be left. */
+/** Tells whether the consent step is complete, so that the user may go on. */
 export const consentInformationValidation = (
   consent: ConsentInformationType,
   otp: OtpInformationType,

@@ -69,7 +69,10 @@ export function shownMandatory(consents: Mandatory): boolean[] {
   ].filter((_, place) => !hidden.includes(place + 1));
 }
 
-/** If the form doesn't ask separately about dealer and distributor, both get consent as soon as any channel has it. */
+/**
+ * If the form doesn't ask separately about dealer and distributor, both may contact the customer as soon as any
+ * channel, such as email, is ticked.
+ */
 function followChannels(next: Consents) {
   if (!isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;
   const isAnyGiven =

@@ -12,7 +12,10 @@ import { convertConsentApiDataToConsentInformationType } from './storedConsents'
 
 /** Creates the consent step and the actions of its fields. */
 export function createConsentStep({ consentDetails, otpInformation, personalInformation }: EnquirySections) {
-  /** Fills in a draft's consents with their signature and pictures. The customer must confirm their contacts again. */
+  /**
+   * Fills in a draft's consents with their signature and pictures. The customer must confirm their email address or
+   * mobile number again.
+   */
   function preFillConsentInformation(record: EnquiryFields) {
     const value = convertConsentApiDataToConsentInformationType(record);
     const shown = shownMandatory(value);

@@ -1,9 +1,9 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 
-/** The proof that it was the customer who agreed. */
+/** The proof that the customer has agreed: a signature, pictures, and contact data confirmed with a code. */
 export type OtpInformationType = {
-  /** A picture as a data URL, or the URL of the stored one */
+  /** The customer's signature: a picture as a data URL, or the URL of the stored picture */
   digitalSignatureData: string | null;
   uploadedImages: PickedFile[];
   isEmailVerified: boolean;

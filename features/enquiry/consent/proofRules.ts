@@ -17,7 +17,7 @@ export const isDigitalSignatureEnabled = (source: SourceId) =>
   isOn('ENQUIRY_DIGITAL_SIGNATURE') &&
   !(isOn('INBOUND_CALL_DISABLE_DIGITAL_SIGNATURE') && source === Config.INBOUND_CALLS_SOURCE_ID);
 
-/** Returns which proof is missing. Only for customers whose consent is required. */
+/** Returns validation errors for a missing signature or picture. Only for customers whose consent is required. */
 export function proofFaults(
   canSign: boolean,
   { digitalSignature, uploadedImages }: Pick<ImagesToUpload, 'digitalSignature' | 'uploadedImages'>,

@@ -22,7 +22,8 @@ import { ConsentLink } from './ConsentLink';
 import { createConsentUpdate } from './createConsentUpdate';
 
 /**
- * Changes the customer's consents: either here, confirmed with a code, or by the customers themselves through a link.
+ * The page that changes a customer's consents: either on this device, confirmed with a code, or by the customers
+ * themselves through a link.
  */
 export function ConsentUpdate() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -21,7 +21,7 @@ async function openUpdate() {
   return { ...createConsentUpdate(lead._id, () => (waysOut += 1)), backend, stored };
 }
 
-test('only the consents that the customer has confirmed are stored, not later changes in the form', async () => {
+test('only the consents that the customer has confirmed with a code are stored', async () => {
   const { storedConsents, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } =
     await openUpdate();
   await storedConsents.load();
@@ -42,7 +42,7 @@ test('only the consents that the customer has confirmed are stored, not later ch
   });
 });
 
-test.each([enquiryPath, consentPath])('consents can’t be overwritten if %s has failed', async path => {
+test.each([enquiryPath, consentPath])('stored consents can’t be overwritten if %s has failed', async path => {
   const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
   backend.faults.add({ path, status: 500 });
   await storedConsents.load();

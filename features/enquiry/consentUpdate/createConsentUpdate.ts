@@ -24,14 +24,19 @@ import { isRightCode } from '@/widgets/inputs/codeCheck';
 import { createResource } from '@/widgets/resource/resource';
 
 type ConsentUpdateState = {
-  /** Loaded before the consents. It is enough to send the customer a link, even if the consents fail to load. */
+  /**
+   * The customer's enquiry, loaded before the consents. It is enough to send the customer a link, even if the consents
+   * fail to load.
+   */
   enquiry?: EnquiryRecord;
   isCodeAsked: boolean;
 };
 
 type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 
-/** The consents that the customer must confirm with a code, and the contact to which the code was sent. */
+/**
+ * The consents that the customer must confirm with a code, and the phone number or email address to which it was sent.
+ */
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
 
 /**

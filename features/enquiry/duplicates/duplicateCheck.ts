@@ -24,8 +24,8 @@ export function createDuplicateCheck(
   }
 
   /**
-   * Tells whether a response still matters. It doesn't if the contact was changed meanwhile, or if the user has already
-   * decided what to do.
+   * Tells whether the response for an email address and phone number still matters. It doesn't if they were changed
+   * meanwhile, or if the user has already decided what to do.
    */
   function isStillAsked({ email, phone }: Contacts) {
     const now = contacts();
@@ -63,14 +63,14 @@ export function createDuplicateCheck(
   }
 
   return {
-    /** Called when the user leaves a contact field of the first step. */
+    /** Called when the user leaves the field for the email address or phone number in the first step. */
     async checkForDuplicateBasedOnEmailAndPhone(withConfigurators: boolean) {
       const asked = contacts();
       if (mode !== 'NEW' || !modalStateInformation.read().checkForDuplicate) return;
       if (asked.email || asked.phone) await check(asked, { withConfigurators, isFoundLate: false });
     },
 
-    /** Called when a contact was changed on the step where the customer confirms it. */
+    /** Called when the email address or phone number was changed on the step where the customer confirms it. */
     async checkChangedContact() {
       if (mode !== 'NEW') return;
       const { email, phone } = contacts();

@@ -27,7 +27,7 @@ async function openWizard(flags: FlagValues = {}) {
   return { ...wizard, backend, lost, dialog, models };
 }
 
-test('an existing enquiry is reported once for each contact, and its data can be reused', async () => {
+test('the wizard reports only once that a customer already has an enquiry', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone, models } = wizard;
   onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
@@ -84,7 +84,7 @@ test('changing the vehicle removes the customer’s online configuration only if
   expect(wizard.configuratorInformation.read().configModal).toBe('');
 });
 
-test('a contact that is changed in the consent step is checked for existing enquiries', async () => {
+test('changing the phone number in the consent step checks again whether the customer has an enquiry', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkChangedContact, backend } = wizard;
   onPersonalInformationChange('EMAIL', 'new@example.com');

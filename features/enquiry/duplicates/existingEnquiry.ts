@@ -39,8 +39,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
   };
 
   /**
-   * Closes the question about the existing enquiry, which isn't asked again until a contact changes. If the customer
-   * has configured vehicles online, they are shown next.
+   * Closes the question about the existing enquiry, which isn't asked again until the email address or phone number
+   * changes. If the customer has configured vehicles online, they are shown next.
    */
   function decide() {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
@@ -63,12 +63,12 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       const { mobileNumber, email } = personalInformation.read();
       wizard.preFillPersonalInformation({
         ...existing,
-        // The existing enquiry may have only one of these contacts. The other one stays as entered.
+        // The existing enquiry may lack the phone number or the email address. The missing one stays as entered.
         Phone: existing.Phone || mobileNumber,
         Email: existing.Email || email,
       });
       wizard.preFillVehicleInformation(existing);
-      // The configuration and the quotation were for the previous vehicle.
+      // Remove the online configuration and the quotation, because they were for the previous vehicle.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
       followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });

@@ -22,8 +22,8 @@ const stages = {
 } as const;
 
 /**
- * The field for the stage of the current or next contact. If test drives have their own check boxes in this market,
- * only the check box can set their stage, and the field is then disabled.
+ * The field for the stage of the current or next follow-up. If test drives have their own check boxes in this market,
+ * only the check box can set the test-drive stage, and this field is then disabled.
  */
 export function ContactStageField({ time }: { time: keyof typeof stages }) {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();

@@ -11,7 +11,7 @@ import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
 import { mayDriveBeDone } from './followupStepRules';
 
-/** The fields for the current contact with the customer. */
+/** The fields for the current conversation with the customer. */
 export function CurrentContact() {
   const wizard = useCreateEnquiry();
   const { followupInformation, vehicleInformation, onFollowupInformationChange } = wizard;

@@ -12,7 +12,7 @@ import { CurrentContact } from './CurrentContact';
 import { NextContact } from './NextContact';
 import { QuotationWish } from './QuotationWish';
 
-/** The wizard step for when the customer wants to buy, the current contact, and who does what next. */
+/** The wizard step for the purchase date, the current conversation with the customer, and the next follow-up. */
 export function FollowupInformation() {
   const { onFollowupShown, forms } = useCreateEnquiry();
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);

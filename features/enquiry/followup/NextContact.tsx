@@ -16,7 +16,7 @@ import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
 import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
 
-/** The fields for the next contact, and for who is responsible for it. */
+/** The fields for the next follow-up, and for who is responsible for it. */
 export function NextContact() {
   const { followupInformation, onFollowupInformationChange, openNextFollowupDatePicker } = useCreateEnquiry();
   const followup = { section: followupInformation, onChange: onFollowupInformationChange };

@@ -27,7 +27,7 @@ const visit = chosen(Config.SHOWROOM_VISIT_ID);
 const answer = (date: string) =>
   store.getState().dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${date}T12:00`) });
 
-test('the purchase date sets the status, limits the next follow-up, and can’t be in the past', async () => {
+test('choosing a purchase date sets the enquiry’s status and limits the next follow-up', async () => {
   const { openLikelyPurchaseDatePicker, read } = await openForm({
     APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST: true,
   });
@@ -41,7 +41,7 @@ test('the purchase date sets the status, limits the next follow-up, and can’t 
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
-test('a status that failed to load is loaded again together with the lists', async () => {
+test('an enquiry’s status that failed to load is loaded again together with the lists of the step', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
@@ -52,7 +52,7 @@ test('a status that failed to load is loaded again together with the lists', asy
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
 
-test('the test-drive check boxes set the stages, and another contact mode clears them', async () => {
+test('choosing another way of contact unticks the test drive', async () => {
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, read } = await openForm(boxes);
   onFollowupInformationChange('CURRENT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('TEST_DRIVE_CHECKBOX', true);
@@ -74,7 +74,7 @@ test('the test-drive check boxes set the stages, and another contact mode clears
   expect(plannedDrive.getState().modelValue).toBeNull();
 });
 
-test('a rescheduled test drive keeps its vehicle only if that is available at the new time', async () => {
+test('a rescheduled test drive keeps its vehicle only if the vehicle is available at the new time', async () => {
   const form = await openForm({ ...boxes, PREVENT_DOUBLE_BOOKING: true });
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, lists } = form;
   const moveTo = (time: string) => onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', time);
@@ -89,7 +89,8 @@ test('a rescheduled test drive keeps its vehicle only if that is available at th
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
 
-  // Of several quick changes, only the last time counts. At noon, the vehicle isn't available.
+  // After several quick changes of the follow-up's time, only the last one counts. At noon, the vehicle isn't
+  // available.
   moveTo(`${day(8)}T12:10`);
   form.onLikelyPurchaseDateConfirm(day(7));
   moveTo(`${day(7)}T10:00`);
@@ -126,7 +127,7 @@ test('a draft restores the follow-up step as it was saved', async () => {
   await until(() => !!resumed.read().leadStatusValue);
   expect(resumed.payload()).toEqual(draft);
 
-  // The draft also stays the same if the lists haven't loaded.
+  // The step keeps the draft's values even if its lists haven't loaded.
   const listless = createEnquirySections({});
   const { step } = createFollowupStep(listless);
   step.prefill(draft);

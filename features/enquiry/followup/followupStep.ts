@@ -65,7 +65,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   );
 
   function change(action: FollowupAction) {
-    // In markets without check boxes for test drives, this stage opens the test-drive form instead.
+    // In markets without check boxes for test drives, choosing the test-drive stage opens the test-drive form instead.
     if (action.type === 'CURRENT_FOLLOWUP_STAGE_VALUE' && !hasBoxes) {
       if (idOf(action.value) === Config.TEST_DRIVE_ID) return write({ followupType: 'TEST_DRIVE' });
     }
@@ -100,7 +100,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
 
   const followupLists = createFormLists([getFollowupModeList, getFollowupStageList, getAssignToList]);
 
-  // Dates
+  // The purchase date, and the status that follows from it
 
   async function loadStatus(reportError: ReportError): Promise<boolean> {
     const day = dayOf(read().likelyPurchaseDate);
@@ -115,7 +115,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       },
       isWanted,
     );
-    // Offline, an enquiry can be created without a status.
+    // A missing status isn't a failure when offline, because an enquiry can then be created without it.
     return isThere || !store.getState().app.isInternetAvailable;
   }
 

@@ -5,7 +5,7 @@ import { idOf, textOf } from '@/core/values/selection';
 import { driveDone } from '@/features/followups/testDrive/drivePayload';
 import { type FollowupInformationType } from './followupStepState';
 
-/** Returns the fields about the current contact and the next one. */
+/** Returns the fields about the current conversation with the customer and the next follow-up. */
 export const generateFollowupInformationPayload = (
   followup: FollowupInformationType,
 ): Partial<CreateEnquiryPayload> => ({

@@ -50,7 +50,7 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    // Don't assign the enquiry to somebody who has left since. Only a completely loaded list shows who has.
+    // Choose the draft's owner unless they have left since. Only a completely loaded list shows who has left.
     assignToValue:
       (areListsWhole
         ? selectFromTheList(lists.assignToList, draft.owner_id)

@@ -15,8 +15,8 @@ export const mayDriveBeDone = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') && isVisitLikeMode(followup.currentFollowupModeValue);
 
 /**
- * Tells whether to show the check box for a planned test drive. Only some markets plan another one right after a test
- * drive.
+ * Tells whether to show the check box for a planned test drive. If a test drive was just done, only some markets let
+ * the user plan another one.
  */
 export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInformationType) =>
   isOn('TEST_DRIVE_CHECKBOX_FEATURE') &&
@@ -27,7 +27,8 @@ export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationTy
   idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
 
 /**
- * Tells whether the step may be left. Without network, the status isn't required, because only the back end knows it.
+ * Tells whether the follow-up step is complete, so that the user may go on. Without network, the status isn't required,
+ * because only the back end knows it.
  */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([

@@ -14,7 +14,10 @@ import {
   type TestDrivePreference,
 } from '@/features/followups/testDrive/drivesDone';
 
-/** What was done with the customer, and what comes next. A list is undefined while it is loading. */
+/**
+ * The values of the follow-up step: the current conversation with the customer, and the next follow-up. A list is
+ * undefined while it is loading.
+ */
 export type FollowupInformationType = ContactChoices & {
   likelyPurchaseDate: DateValue | null;
   nextFollowUpDateAndTime: DateValue | null;
@@ -31,7 +34,7 @@ export type FollowupInformationType = ContactChoices & {
   nextFollowupTestDriveCheckbox: boolean;
   drivingLicenseNumber: string;
   drivingLicenseExpiryDate: DateValue | null;
-  /** Sent once the enquiry is created */
+  /** The quotation that is sent once the enquiry is created */
   quotationDetails: QuotationPayload | null;
   isQuotationToBeSent: boolean;
   /** True while the quotation form replaces the step */

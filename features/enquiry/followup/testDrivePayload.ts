@@ -9,8 +9,8 @@ import { firstDrive } from './followupStepPayload';
 import { type FollowupInformationType } from './followupStepState';
 
 /**
- * Returns the fields of a test drive in the current or next contact. Its vehicle has separate fields, because the
- * enquiry also contains the vehicle that the customer wants.
+ * Returns the fields of a test drive that was done or is planned. Its vehicle has separate fields, because the enquiry
+ * also contains the vehicle that the customer wants.
  */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
   const vehicle = drivenVehicleFields(testDrive, ' ');
@@ -34,7 +34,7 @@ export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDrive
   };
 }
 
-/** Returns the fields of the test drive, or none if neither the current nor the next contact is a test drive. */
+/** Returns the fields of the test drive, or none if neither the current nor the next stage is a test drive. */
 export function testDriveOf(followup: FollowupInformationType, testDrive: TestDriveDetails): TestDriveFields {
   const stages = [followup.currentFollowupStageValue, followup.nextFollowupStageValue];
   if (!stages.some(stage => idOf(stage) === Config.TEST_DRIVE_ID)) return {};

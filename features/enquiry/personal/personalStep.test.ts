@@ -22,7 +22,7 @@ function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) 
   return { selectedList: [item], text: item.value };
 }
 
-test('a source offers its own sub-sources or the events, and decides whether consent applies', async () => {
+test('an enquiry’s source decides which sub-sources are offered and whether consent is asked for', async () => {
   const { read, onPersonalInformationChange, sections } = await openForm();
   const pick = (id: string) => onPersonalInformationChange('SOURCE_VALUE', choose(read().sourceList, id));
   pick(Config.EVENT_SUB_SOURCE_ID);
@@ -56,7 +56,7 @@ test('changing the profession keeps the sub-profession only if the new professio
   expect(read()).toMatchObject({ subProfessionList: [], subProfessionValue: null });
 });
 
-test('a contact stays verified until the customer’s name, contacts or address change', async () => {
+test('customers must confirm their contact data again after their name, address or contact data has changed', async () => {
   const { onPersonalInformationChange, customerAddress, corporateAddress, sections } = await openForm();
   const staysVerified = (change: () => void) => {
     sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
@@ -70,7 +70,7 @@ test('a contact stays verified until the customer’s name, contacts or address 
   expect(staysVerified(() => onPersonalInformationChange('CORPORATE_EMAIL', 'a@b.example'))).toBe(true);
 });
 
-test('the personal step reports the first missing or wrong field, in the order of the fields', async () => {
+test('the personal step shows the validation error of the first missing or wrong field', async () => {
   const { read, onPersonalInformationChange, corporateAddress, customerAddress } = await openForm({
     ENQUIRY_FIRST_NAME_MANDATORY: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,

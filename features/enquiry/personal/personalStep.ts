@@ -41,7 +41,9 @@ export function createPersonalStep(sections: EnquirySections) {
   const { personalInformation, consentDetails, otpInformation, modalStateInformation, mode } = sections;
   const { read, change, write } = personalInformation;
 
-  /** Removes the customer's confirmation, because the data that they confirmed has changed. */
+  /**
+   * Marks the customer's contact data as not confirmed, because the data that the customer has confirmed has changed.
+   */
   const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
 
   function forgetContact() {
@@ -63,7 +65,7 @@ export function createPersonalStep(sections: EnquirySections) {
     ruleOutConsent();
   }
 
-  /** What else happens when one of these fields changes */
+  /** Functions that are called when one of these fields changes */
   const consequences: Partial<Record<PersonalAction['type'], () => void>> = {
     CUSTOMER_FIRST_NAME: removeVerification,
     CUSTOMER_MIDDLE_NAME: removeVerification,

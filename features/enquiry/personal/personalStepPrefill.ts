@@ -88,7 +88,8 @@ export function personalInformationFrom(
       record.reason_for_purchase_id,
       record.reason_for_purchase,
     ),
-    // Undefined instead of null, because null requires an answer. The record was never asked this question.
+    // Undefined instead of null, because null requires an answer, and this question wasn't asked when the record was
+    // created.
     isFinanceAdopted: record.is_finance_adopted ?? undefined,
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),

@@ -13,8 +13,8 @@ export const isOtherProfession = ({ professionTypeValue }: PersonalInformationTy
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
 
 /**
- * Tells whether a text was left empty. An undefined text doesn't count: a stored record without it was never asked for
- * it, and isn't now.
+ * Tells whether a text field was left empty. An undefined text doesn't count: a stored record without this field
+ * needn't get it.
  */
 const isEmpty = (text: string | undefined) => text?.trim() === '';
 const isMissing = (text: string | undefined) => !text?.trim();
@@ -184,7 +184,10 @@ const faultsOfSource = ({ sourceValue, ...personal }: PersonalInformationType): 
   ],
 ];
 
-/** Tells whether the step may be left. The source of a stored enquiry isn't checked, because it can't be changed. */
+/**
+ * Tells whether the personal step is complete, so that the user may go on. The source of a stored enquiry isn't
+ * checked, because it can't be changed.
+ */
 export const validatePersonalInformation = (personal: PersonalInformationType, mode: EnquiryMode) =>
   passes([
     [

@@ -53,7 +53,7 @@ export type PersonalInformationType = {
   corporateEmail: string | undefined;
   corporateAddressLineList: AddressLineEntry[];
   corporateAddressLevelDropDownList: AddressLevelEntry[];
-  /** Number of vehicles */
+  /** Number of vehicles that the company wants */
   quantity: string | undefined;
   representativeName: string | undefined;
   representativeRoleList: OptionItem[] | undefined;

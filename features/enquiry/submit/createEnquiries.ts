@@ -12,7 +12,8 @@ import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 type Created = ServiceResult<string>;
 
 /**
- * Creates the enquiry or, if the market's settings ask for it, one for each vehicle of its quantity. Shows the outcome.
+ * Creates the enquiry or, if the market's settings ask for it, one enquiry for each vehicle that the customer wants.
+ * Shows the outcome.
  */
 export function createEnquiries(enquiry: CreateEnquiryPayload): Promise<Created> {
   if (!isOn('CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY')) return createOne(enquiry);

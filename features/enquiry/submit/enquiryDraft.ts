@@ -9,8 +9,8 @@ import { type StoredFiles } from './enquiryFiles';
 import { origin } from './enquiryPayload';
 
 /**
- * Returns the enquiry as the form would create it. Steps that haven't been filled in from the stored data yet keep that
- * data.
+ * Returns the draft of an enquiry, with the fields that the form would create. Steps that haven't been filled in from
+ * the stored data yet keep the stored data.
  */
 export function enquiryDraft(
   { progress }: EnquirySections,

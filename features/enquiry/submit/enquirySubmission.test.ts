@@ -39,7 +39,7 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   return { ...wizard, wizard, backend, made };
 }
 
-test('two taps create only one enquiry, with its signature and quotation', async () => {
+test('two taps create only one enquiry', async () => {
   const { wizard, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.write({
     isQuotationToBeSent: true,
@@ -56,7 +56,7 @@ test('two taps create only one enquiry, with its signature and quotation', async
   ]);
 });
 
-test('the wizard stays open if the enquiry is refused or its required signature can’t be uploaded', async () => {
+test('the enquiry wizard stays open if the enquiry is refused or its required signature can’t be uploaded', async () => {
   const flags = { ENQUIRY_DIGITAL_SIGNATURE: true, ENQUIRY_DIGITAL_SIGNATURE_MANDATORY: true };
   const { backend, made, onCreateEnquiryClick } = await fillWizard(flags);
   backend.faults.add({ path: createLead, status: 400, message: 'No such model' });
@@ -69,7 +69,7 @@ test('the wizard stays open if the enquiry is refused or its required signature 
   expect([made(), mockWay.mock.calls]).toEqual([[], []]);
 });
 
-test('a lost response doesn’t lead to a second enquiry unless the user wants one', async () => {
+test('after a lost response, a second enquiry is created only if the user wants it', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   backend.faults.add({ path: createLead, status: 504 });
@@ -86,7 +86,7 @@ test('a lost response doesn’t lead to a second enquiry unless the user wants o
   expect([made().length, mockWay.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('a company’s quantity creates one enquiry for each vehicle, and the failed ones are reported', async () => {
+test('an enquiry of a company for several vehicles is created once for each vehicle', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard({
     CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
   });
@@ -102,7 +102,7 @@ test('a company’s quantity creates one enquiry for each vehicle, and the faile
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('an enquiry is queued without network, but the wizard stays open if the disk is full', async () => {
+test('without network, the enquiry wizard closes only once the enquiry is stored on the device', async () => {
   const { onCreateEnquiryClick } = await fillWizard();
   store.dispatch(setIsInternetAvailable(false));
   const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValue(new Error('disk full'));
@@ -138,7 +138,7 @@ test('an enquiry that was filled in without network gets its status when it is s
   expect(made()).toMatchObject([{ lead_status: 'Hot' }]);
 });
 
-test('a draft waits for a file that got no response, but is saved without refused files', async () => {
+test('a draft is saved without files that the service has refused', async () => {
   const { backend, wizard, onSaveAsDraftClick } = await fillWizard();
   const document = { uri: 'file:///card.jpg', base64: signature, extension: 'jpg' };
   wizard.testDriveDetails.change({ type: 'ID_PROOF_1_DOCUMENT', value: document });
@@ -156,7 +156,7 @@ test('a draft waits for a file that got no response, but is saved without refuse
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('a draft of a potential lead contains only what the form would create', async () => {
+test('a draft that is saved from a potential lead contains only the fields of an enquiry', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', model_code: 'ARN', model: 'Aruna', status: 'new' };
   const notes = { lead_mode_id: 'walk-in', userName: 'somebody' };
   store.dispatch(setPotentialLeadDetails({ ...potentialLead, ...notes }));
@@ -180,7 +180,7 @@ test('a draft of a potential lead contains only what the form would create', asy
   expect({ ...(await saved()), submitted_on: '' }).toEqual({ ...created, ...files, ...documents, ...own });
 });
 
-test('an edit after a lost response also saves values that were changed back', async () => {
+test('if the response to an edit is lost, changing a value back still saves the old value', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const before = { last_name: 'Lestari', profession_id: undefined, profession: undefined };

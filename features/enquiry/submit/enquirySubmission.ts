@@ -36,7 +36,7 @@ import { showSummary } from './enquirySummary';
 import { lookUpStatus } from './leadStatus';
 import { createStoredEnquiry } from './storedEnquiry';
 
-/** Opens the list of open enquiries up to today, which includes the new one. */
+/** Opens the list of open enquiries up to today, which includes the enquiry that was just created. */
 const showEnquiries = () =>
   returnToEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] }, { toDate: formatDateTimeTimezone() });
 
@@ -106,7 +106,7 @@ export function createEnquirySubmission(
 
   return {
     onCreateEnquiryClick: submission(async () => {
-      // Read this only once. If the network came or went between two checks, the files would be left out.
+      // Read the network state only once. If the network came or went between two checks, the files would be left out.
       const { isInternetAvailable } = store.getState().app;
       const enquiry: CreateEnquiryPayload = {
         ...generateCreateEnquiryPayload(forms),

@@ -43,7 +43,10 @@ const enquiries = Number(process.env.ENQUIRIES ?? 25);
 
 const isProof = (name: string) => ['digital_signature', 'upload_signature_pictures'].includes(name);
 
-/** Fields that only make sense together, such as a choice and its text. Every other field is a group of its own. */
+/**
+ * Fields that only make sense together, such as a choice and its text. They are compared as one. Every other field is
+ * compared on its own.
+ */
 const groups: [string, RegExp][] = [
   ['address', /^address_line/],
   ['company address', /^corporate_address_line/],
@@ -171,7 +174,7 @@ test.each<[string, FlagValues, boolean]>([
   ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
   ['a draft', allShown, true],
 ])(
-  'after random edits, %s contains what the last form showed',
+  'after random edits, %s is stored as the form last showed it',
   async (_, flags, isDraft) => {
     const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
     const quiet = watchNetwork(backend);
@@ -179,7 +182,7 @@ test.each<[string, FlagValues, boolean]>([
     const lead = leads.find(({ _id }) => _id === 'lead9');
     if (!lead) throw new Error('The sample has changed');
     const known = leads.filter(({ _id }) => ['lead5', 'lead9'].includes(_id));
-    // An enquiry from another app, which asks only for the postal code of an address.
+    // A second sample: an enquiry from another app, which asks only for the postal code of an address.
     const elsewhere = without(lead, name => /^address_line_[3-6]_/.test(name));
     const samples = structuredClone(isDraft ? known : [...known, elsewhere]);
     const own = { _id: 'draft9', kind: 'enquiry' as const, userName: 'manager', submitted_on: '2026-01-31' };
@@ -190,7 +193,7 @@ test.each<[string, FlagValues, boolean]>([
       begin(random) {
         for (const name of Object.keys(lead)) Reflect.deleteProperty(lead, name);
         Object.assign(lead, structuredClone(random.pick(samples)), { _id: 'lead9' });
-        // Leave out these two fields, because they follow from the next contact.
+        // Leave out the status and the time of the next follow-up, because the form fills them in itself.
         const { status: _, email_reminder_date: __, ...entered } = structuredClone(lead);
         drafts.set(own._id, { ...entered, ...own });
       },

@@ -32,7 +32,7 @@ async function openEnquiry() {
   return { backend, forms };
 }
 
-test('the summary is sent only if a recipient is chosen, and a refusal is reported', async () => {
+test('the summary of an enquiry is sent only if a recipient is chosen', async () => {
   const { forms, backend } = await openEnquiry();
   expect(await sendSummary(forms, { ...byMail, isShareViaEmailSelected: false })).toBe(false);
   backend.faults.add({ path: '/zep-enquiry/v1/leads/create-lead-preview', status: 500 });
@@ -41,7 +41,7 @@ test('the summary is sent only if a recipient is chosen, and a refusal is report
   expect(await sendSummary(forms, byMail)).toBe(true);
 });
 
-test('the device’s own mail app gets the summary as a PDF', async () => {
+test('the device’s own mail app gets the summary of an enquiry as a PDF', async () => {
   const { forms } = await openEnquiry();
   await sendSummary(forms, { ...byMail, emailSendingType: 'SYSTEM_APPLICATION' });
   expect(mockMails).toEqual([['ayu@example.com', expect.stringMatching(/Ayu.*\.pdf$/), expect.any(String)]]);

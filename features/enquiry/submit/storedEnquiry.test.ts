@@ -16,14 +16,14 @@ jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => m
 
 type Case = {
   flags?: FlagValues;
-  /** Changes to the sample lead, a company that gives its vehicle in exchange */
+  /** Changes to the sample lead, which is a company that gives its vehicle in exchange */
   record?: object;
   /** Path of a list that fails to load when the form is opened */
   failing?: string;
   change: (wizard: EnquiryWizard) => unknown;
-  /** What somebody else saves while the form is open */
+  /** Fields that somebody else saves while the form is open */
   theirs?: object;
-  /** Fields that differ after the save. Missing if the save is refused */
+  /** Fields of the stored enquiry that differ after it was saved. Missing if saving is refused */
   saved?: object;
 };
 

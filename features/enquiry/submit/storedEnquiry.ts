@@ -20,7 +20,9 @@ export function createStoredEnquiry({ progress }: EnquirySections, forms: Enquir
       initial = { ...initial, ...shown(fields) };
     },
 
-    /** Merges the changes into the currently stored enquiry, because somebody else may have changed it meanwhile. */
+    /**
+     * Merges the user's changes into the currently stored enquiry, because somebody else may have changed it meanwhile.
+     */
     changesOver: (stored: object) =>
       merge<Fields>({
         opened: progress.read().savedEnquiryDetails ?? {},

@@ -4,7 +4,7 @@ import { FollowupInformationSummary } from './FollowupInformationSummary';
 import { PersonalInformationSummary } from './PersonalInformationSummary';
 import { VehicleInformationSummary } from './VehicleInformationSummary';
 
-/** Shows everything that was entered, so that the user can check it before sending it. */
+/** The wizard step that shows everything that was entered, so that the user can check it before sending the enquiry. */
 export const EnquirySummary = () => (
   <FormPage testID="enquiry-summary">
     <PersonalInformationSummary />

@@ -30,8 +30,9 @@ const REMINDER_DELAY_MS = 10_000;
 const INTERRUPTION_CHECK_MS = 1000;
 
 /**
- * Reminds the user of the review some time after the customer has confirmed a contact, but never while somebody signs,
- * chooses a picture or types. The reminder is cancelled if the user gets to the review before.
+ * Reminds the user to review the summary, some time after the customer has confirmed an email address or phone number.
+ * The reminder never appears while somebody signs, chooses a picture or types, and is cancelled if the user opens the
+ * summary before.
  */
 export function useReviewReminder() {
   const { modalStateInformation } = useCreateEnquiry();

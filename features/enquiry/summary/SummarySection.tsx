@@ -8,7 +8,7 @@ import { space } from '@/widgets/theme/tokens';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { type ShownValue } from '@/widgets/values/shownValue';
 
-/** A label and its value. The row is hidden if the last part is false. */
+/** A row of the summary: a label and its value. The row is hidden if `isShown` is false. */
 export type SummaryRow = [label: string, value: ShownValue, isShown?: boolean];
 
 export const SummaryHeading = ({ children }: { children: string }) => (

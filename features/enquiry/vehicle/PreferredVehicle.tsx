@@ -14,8 +14,8 @@ import { defaultVehiclePreferenceValue, type VehicleChoiceType } from '@/widgets
 import { isBuyBack } from './vehicleStepRules';
 
 /**
- * The fields for one of up to three vehicles that the customer wants. The first one also has the fields for how it is
- * bought.
+ * The fields for one of up to three vehicles that the customer wants. The first vehicle also has the fields for how it
+ * is bought.
  */
 export function PreferredVehicle({ row }: { row: number }) {
   const { vehicleInformation, onVehicleInformationChange, onVehiclePreferenceChange } = useCreateEnquiry();

@@ -14,10 +14,11 @@ import { hasOldVehicle } from './vehicleStepRules';
 
 const MOST_PREFERENCES = 3;
 
-/** The wizard step for the vehicles that the customer wants, and the one that they give in exchange. */
+/** The wizard step for the vehicles that the customer wants, and the vehicle that the customer gives in exchange. */
 export function VehicleInformation() {
   const { mode, vehicleInformation, forms, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
-  // For a stored enquiry, this is the last step. If the customer's data has changed, they must confirm a contact again.
+  // For a stored enquiry, this is the last step. If the customer's data has changed, the customer must confirm an email
+  // address or phone number again.
   const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);

@@ -18,7 +18,7 @@ async function openForm({ lacksMakers = false } = {}) {
   return { ...step, ...actions, read: sections.vehicleInformation.read, backend };
 }
 
-test('a vehicle choice clears dependent fields at once, and loads only the latest choice’s list', async () => {
+test('choosing another model clears the fields that depend on the model', async () => {
   const { read, onVehiclePreferenceChange, onVehicleInformationChange, backend } = await openForm();
   const row = (index: number) => read().vehiclePreference[index];
   onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
@@ -32,13 +32,13 @@ test('a vehicle choice clears dependent fields at once, and loads only the lates
   expect(row(1)).toMatchObject({ modelValue: chosen('CKR'), variantValue: null, colorValue: null });
   expect(row(1)).toMatchObject({ variantList: undefined, colorList: [] });
   onVehiclePreferenceChange('MODEL_VALUE', chosen('BYU'), 1);
-  // The row moves up while its list is loading.
+  // Delete the first vehicle, so that the second one moves up while its list is loading.
   onVehicleInformationChange('DELETE_VEHICLE_PREFERENCE', 0);
   await new Promise(resolve => setTimeout(resolve, 100));
   expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);
 });
 
-test('reloading the lists also loads missing variants, but only those of the current model', async () => {
+test('reloading the lists of the vehicle step also loads missing variants of the current model', async () => {
   const { read, onVehiclePreferenceChange, lists, backend } = await openForm();
   const variantsOf = (model: string) => `/masters/manufacturers/KRV/models/${model}/variants`;
   for (const model of ['CKR', 'ARN']) backend.faults.add({ path: variantsOf(model), status: 500 });
@@ -52,7 +52,7 @@ test('reloading the lists also loads missing variants, but only those of the cur
   expect(lists.read().failure).toBeUndefined();
 });
 
-test('a buyback selects our own make, while an exchange offers the variants of other makes', async () => {
+test('our own make is selected for a vehicle that the customer sells back', async () => {
   const { read, onVehicleInformationChange } = await openForm();
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
   await until(() => !!read().exchangeModelList);
@@ -70,7 +70,7 @@ test('a buyback selects our own make, while an exchange offers the variants of o
   expect(read().exchangeVariantList?.length).toBeGreaterThan(0);
 });
 
-test('a buyback selects our own make even if the makes load only afterwards', async () => {
+test('our own make is selected for a vehicle that is sold back, even if the list of makes loads late', async () => {
   const { read, onVehicleInformationChange, lists } = await openForm({ lacksMakers: true });
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
   await lists.reload();
@@ -78,7 +78,7 @@ test('a buyback selects our own make even if the makes load only afterwards', as
   expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
 });
 
-test('the vehicle step reports the first missing field, including the name of an unlisted maker', async () => {
+test('the vehicle step shows the validation error of the first missing field', async () => {
   const { validate, onVehicleInformationChange, onVehiclePreferenceChange } = await openForm();
   const fault = () => (validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
   expect(fault()).toBe('selectMode');

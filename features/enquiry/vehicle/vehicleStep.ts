@@ -56,7 +56,10 @@ export function createVehicleStep(sections: EnquirySections) {
       }),
   ]);
 
-  /** Removes the quotation, because one for another vehicle would mislead the customer. */
+  /**
+   * Removes the quotation after the vehicle has changed, because a quotation for another vehicle would mislead the
+   * customer.
+   */
   const dropQuotation = () => followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
 
   function changePreference({ type, value, row }: VehicleChange) {
@@ -72,7 +75,8 @@ export function createVehicleStep(sections: EnquirySections) {
   }
 
   /**
-   * Fills in two locked fields, which the user can't fill: a customer who sells a vehicle back has one of this maker's.
+   * Fills in two fields that are locked if the customer sells a vehicle back: the customer isn't a first-time buyer,
+   * and the old vehicle is our own make.
    */
   function fillInForBuyBack() {
     const { firstTimeKarvonBuyerList: answers, exchangeManufactureList: makers } = read();
@@ -92,7 +96,7 @@ export function createVehicleStep(sections: EnquirySections) {
     await exchange.EXCHANGE_MANUFACTURE_VALUE();
   }
 
-  /** What else happens when one of these fields changes */
+  /** Functions that are called when one of these fields changes */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
     ...exchange,
     BUYER_TYPE_VALUE: followBuyerType,
@@ -107,8 +111,8 @@ export function createVehicleStep(sections: EnquirySections) {
   }
 
   /**
-   * Fills in the vehicle that the customer has configured online. This is separate, because a configuration belongs
-   * only to the enquiry for which it was chosen, not to another one that takes over its data.
+   * Fills in the vehicle that the customer has configured online. This is separate from the other vehicles, because a
+   * configuration belongs only to the enquiry for which it was chosen, not to another enquiry that takes over the data.
    */
   function preFillConfiguration(record: ConfigurationFields) {
     if (!isOn('ENQUIRY_CONFIGURATOR')) return;
@@ -147,7 +151,7 @@ export function createVehicleStep(sections: EnquirySections) {
         modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
       },
 
-      /** Removes the online configuration, then makes the change that was waiting for it. */
+      /** Removes the online configuration, then makes the vehicle change about which the user was asked. */
       removeConfiguration() {
         const { tempVehicleData } = configuratorInformation.read();
         modalStateInformation.change({ type: 'CLOSE' });

@@ -7,7 +7,7 @@ import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
 import { type VehicleInformationType } from './vehicleStepState';
 
-/** Returns the fields of the vehicles that the customer wants, and of the one that they have. */
+/** Returns the fields of the vehicles that the customer wants, and of the vehicle that the customer has. */
 export function generateVehicleInformationPayload(
   vehicle: VehicleInformationType,
   stored?: VehicleFields | null,
@@ -17,8 +17,8 @@ export function generateVehicleInformationPayload(
   const buyerType = idOf(vehicle.buyerTypeValue);
   return {
     ...vehicleFields(first),
-    // Null instead of undefined, because the back end keeps the stored value of a missing field, and the user must be
-    // able to clear these.
+    // Null instead of undefined, because the back end keeps the stored value of a missing field. The user must be able
+    // to clear the second and third vehicle.
     model_secondary_preference_code: idOf(second?.modelValue) ?? null,
     model_secondary_preference: textOf(second?.modelValue) ?? null,
     variant_secondary_preference_code: idOf(second?.variantValue) ?? null,
@@ -37,7 +37,8 @@ export function generateVehicleInformationPayload(
     buyer_type_id: buyerType,
     buyer_type: textOf(vehicle.buyerTypeValue),
     want_to_exchange: buyerType === Config.BUYER_TYPE_EXCHANGE_ID ? 1 : 0,
-    // Clear the stored old vehicle first: it no longer applies if the customer now keeps it.
+    // Clear the stored old vehicle first, because it no longer applies if the customer has decided to keep that
+    // vehicle.
     ...(givesVehicle(stored?.buyer_type_id) && oldVehicleFields(undefined)),
     ...(givesVehicle(buyerType) && oldVehicleFields(vehicle)),
     ...namesOfOthers(vehicle),

@@ -52,7 +52,8 @@ function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined
 }
 
 /**
- * Converts a record's vehicles into the values of the step. The lists that depend on them have to be loaded afterwards.
+ * Converts a record's vehicles into the values of the vehicle step. The lists that depend on these vehicles must be
+ * loaded afterwards.
  */
 export function vehicleInformationFrom(
   record: VehicleFields,

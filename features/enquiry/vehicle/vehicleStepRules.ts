@@ -13,7 +13,10 @@ export const hasOldVehicle = (vehicle: VehicleInformationType) =>
   isBuyBack(vehicle) ||
   (idOf(vehicle.buyerTypeValue) === Config.BUYER_TYPE_EXCHANGE_ID && isOn('ENQUIRY_EXCAHNGE_INFORMATION'));
 
-/** Tells whether the step may be left. Only the first preferred vehicle has to be complete. */
+/**
+ * Tells whether the vehicle step is complete, so that the user may go on. Only the first preferred vehicle has to be
+ * complete.
+ */
 export function validateVehicleInformation(vehicle: VehicleInformationType): boolean {
   const [first] = vehicle.vehiclePreference;
   const isOld = hasOldVehicle(vehicle);

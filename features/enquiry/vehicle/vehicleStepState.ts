@@ -10,10 +10,12 @@ import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/veh
 
 export type VehiclePreference = VehicleChoice;
 
-/** The vehicles that the customer wants, and the one that they have. A list is undefined while it is loading. */
+/**
+ * The vehicles that the customer wants, and the vehicle that the customer has. A list is undefined while it is loading.
+ */
 export type VehicleInformationType = ExchangeVehicleFields & {
   modelList: OptionItem[] | undefined;
-  /** One to three vehicles, the preferred one first */
+  /** One to three vehicles that the customer wants, in order of preference */
   vehiclePreference: VehiclePreference[];
   firstTimeKarvonBuyerList: OptionItem[];
   firstTimeKarvonBuyerValue: SelectionValue | null;

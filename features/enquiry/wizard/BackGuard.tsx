@@ -36,7 +36,7 @@ function OfferDraft() {
   const { progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
   const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
   const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
-  // A draft that hasn't loaded yet can't be saved again.
+  // Whether the stored data has loaded. A draft that hasn't loaded yet can't be saved again.
   const isKnown = usePart(progress, state => !!(state.savedEnquiryDetails ?? state.potentialLead));
   usePreventBackNavigation({
     ...answers(),

@@ -20,7 +20,7 @@ import { CreateEnquiryTestDrive } from './hosted/CreateEnquiryTestDrive';
 import { Quotation } from './hosted/Quotation';
 import { WizardDialogs } from './WizardDialogs';
 
-/** Creates a customer's enquiry, step by step. Stored enquiries and drafts are edited here, too. */
+/** The wizard that creates a customer's enquiry, step by step. It also edits stored enquiries and drafts. */
 export const CreateEnquiry = () => (
   <CreateEnquiryProvider>
     <BackGuard />

@@ -32,7 +32,7 @@ function Enquiry({ leave, children }: EnquiryProps) {
   const { id, from } = useLocalSearchParams<{ id?: string; from?: string }>();
   const [wizard] = useState(() => createEnquiryWizard({ id, from }, leave));
   useEffect(() => {
-    // Render the page before loading its data, because the user wants to start typing.
+    // Render the page before loading the enquiry's data, so that the user can start typing sooner.
     const opening = setTimeout(() => void openEnquiry(wizard));
     return () => clearTimeout(opening);
   }, [wizard]);

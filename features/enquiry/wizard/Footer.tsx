@@ -12,7 +12,7 @@ import { space } from '@/widgets/theme/tokens';
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { EnquiryStep } from './enquiryProgress';
 
-/** The buttons that lead on from the current step. */
+/** The buttons below a wizard step, with which the user goes on or submits the enquiry. */
 export function Footer() {
   const { progress, mode } = useCreateEnquiry();
   const currentStep = usePart(progress, state => state.currentStep);

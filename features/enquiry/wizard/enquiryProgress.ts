@@ -7,7 +7,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 /** The steps, with their positions in the wizard. */
 export const EnquiryStep = { PERSONAL: 0, VEHICLE: 1, FOLLOWUP: 2, CONSENT: 3, SUMMARY: 4 } as const;
 
-/** The steps in which the enquiry is entered. The last step only shows it. */
+/** The steps in which the user enters data. The summary isn't one of them, because it only shows the data. */
 export const filledSteps = [
   EnquiryStep.PERSONAL,
   EnquiryStep.VEHICLE,
@@ -21,11 +21,11 @@ export type EnquiryWizardStep = {
   isActive: boolean;
   /** True once the user has gone on to the next step with nothing missing */
   isCompleted: boolean;
-  /** True if the step was opened from the summary, and leads back there */
+  /** True if the step was opened from the summary. Its button then leads back to the summary. */
   jumpToPreview: boolean;
 };
 
-/** A new enquiry, a stored one, or an unfinished draft. */
+/** Whether the wizard creates a new enquiry, edits a stored one, or continues an unfinished draft. */
 export type EnquiryMode = 'NEW' | 'EDIT' | 'DRAFT';
 
 /** The user's position in the wizard, and the data with which the enquiry starts. */
@@ -36,7 +36,10 @@ export type EnquiryProgress = {
   savedEnquiryDetails: EnquiryRecord | EnquiryDraft | null;
   /** The potential lead from which the enquiry is created */
   potentialLead: PotentialLeadDetails | null;
-  /** Steps that don't accept input yet, because the known data would overwrite it once it is filled in */
+  /**
+   * Steps that haven't been filled in with the stored data yet. They don't accept input, because the stored data would
+   * overwrite it.
+   */
   awaitingPrefill: FilledStep[];
 };
 

@@ -41,8 +41,8 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
 }
 
 /**
- * Creates the sections with everything that is entered for one enquiry. The form of each step gets all sections, so
- * that it can read the others, and change them through their reducers.
+ * Creates the state of the wizard, with a section for everything that is entered. The form of each step gets all
+ * sections, so that it can read those of other steps, and change them through their reducers.
  */
 export function createEnquirySections(route: EnquiryRouteParams) {
   const mode = modeOf(route);

@@ -3,19 +3,19 @@ import { joined } from '@/core/values/joined';
 import { type FormLists } from '@/widgets/form/formLists';
 import { type FilledStep } from './enquiryProgress';
 
-/** What is already known when the wizard opens: from a stored enquiry, a draft or a potential lead. */
+/** The data that is already known when the wizard opens: from a stored enquiry, a draft or a potential lead. */
 export type KnownEnquiry = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_date'> & {
   /** A single date or a list, depending on the record */
   email_reminder_date?: string | string[];
 };
 
-/** What the wizard needs from each step. It knows nothing else about a step's content. */
+/** The functions that each step provides for the wizard. The wizard knows nothing else about a step's content. */
 export type EnquiryStepForm = {
-  /** What the step's fields offer. The lists are loaded when the wizard opens. */
+  /** The lists from which the user can choose in the step's fields. They are loaded when the wizard opens. */
   lists?: FormLists;
   /**
-   * Fills in the known data once the lists have loaded. The step accepts input when that is done. `onFilledIn` is
-   * called with fields that change later without the user's doing.
+   * Fills in the known data once the lists have loaded. The step accepts input only afterwards. `onFilledIn` is called
+   * with fields that the form itself fills in later, so that they don't count as changes by the user.
    */
   prefill: (
     record: KnownEnquiry,
@@ -23,14 +23,14 @@ export type EnquiryStepForm = {
   ) => void | Promise<void>;
   /** Tells whether the step is complete, and shows what is missing. */
   validate: () => boolean;
-  /** Tells whether something is still loading that the step needs to be complete. */
+  /** Tells whether the step is still loading something without which it isn't complete. */
   isAwaitingAnswer?: () => boolean;
   /**
-   * Returns the step's part of the enquiry, without its files. A field that isn't shown is missing. A field that is empty,
-   * or no longer applies to what was chosen, is there without a value.
+   * Returns the step's fields of the enquiry, without its files. Fields that the form doesn't show are left out. Fields
+   * that are empty, or no longer apply to what was chosen, are included without a value.
    */
   payload: () => Partial<CreateEnquiryPayload>;
-  /** Returns further fields that only a draft needs, not the enquiry that is created. */
+  /** Returns further fields that are stored only in a draft, not in the enquiry that is created. */
   draftPayload?: () => Partial<CreateEnquiryPayload>;
   files?: () => ImagesToUpload;
 };

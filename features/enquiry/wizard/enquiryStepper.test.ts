@@ -11,7 +11,7 @@ import { type EnquiryRouteParams } from './enquirySections';
 
 jest.mock('expo-router', () => ({}));
 
-/** Opens a wizard in which only the consent is missing. */
+/** Opens a wizard in which everything but the consent is filled in. */
 async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}) {
   const backend = await signInApp('manager', {
     ENQUIRY_OTP_VERIFICATION: false,
@@ -48,7 +48,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
   return { ...wizard, wizard, marks, agree, backend };
 }
 
-test('the enquiry wizard goes on only from complete steps, and ends with a review of the summary', async () => {
+test('the enquiry wizard opens the next step only if the current step is complete', async () => {
   const { onStepperChange, marks, agree, wizard } = await openWizard();
   onStepperChange('DECREASE');
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
@@ -60,7 +60,7 @@ test('the enquiry wizard goes on only from complete steps, and ends with a revie
   expect(wizard.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
 });
 
-test('a step opened from the summary leads back there, unless the consent is no longer complete', async () => {
+test('a step that was opened from the summary leads back to the summary if the consent is complete', async () => {
   const { onStepperChange, marks, agree, wizard } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
@@ -78,7 +78,7 @@ test('a step opened from the summary leads back there, unless the consent is no 
   expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
 });
 
-test('the enquiry wizard ends with the consent if there is no summary, and edits only two steps', async () => {
+test('the enquiry wizard ends with the consent step if the market has no summary', async () => {
   const { onStepperChange, marks, agree } = await openWizard({ ENQUIRY_SUMMARY: false });
   agree();
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');
@@ -87,7 +87,7 @@ test('the enquiry wizard ends with the consent if there is no summary, and edits
   expect(stored.marks()).toEqual(['shown', 'open']);
 });
 
-test('the follow-up step waits for the status, and loads it once more after a failure', async () => {
+test('the enquiry wizard leaves the follow-up step only after the enquiry’s status has loaded', async () => {
   const { onStepperChange, onLikelyPurchaseDateConfirm, wizard, backend } = await openWizard();
   const currentStep = () => wizard.progress.read().currentStep;
   const isFree = () => store.getState().app.isLoading === false;

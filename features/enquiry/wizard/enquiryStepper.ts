@@ -17,7 +17,7 @@ export function createEnquiryStepper(
   { progress, modalStateInformation }: EnquirySections,
   forms: EnquiryStepForms,
 ) {
-  /** The forms of the steps. The summary has none. */
+  /** The forms of the steps, by position. The summary has no form. */
   const formAt: Partial<Record<number, EnquiryStepForm>> = forms;
 
   /** Tells whether the step is complete, and shows what is missing. */

@@ -10,19 +10,25 @@ export type WizardDialog =
   | 'SUMMARY_REVIEW'
   | 'REVIEW_REMINDER';
 
-/** The dialog that the wizard shows, and what the dialogs need to know. */
+/** The dialog that the wizard currently shows, and the data for its dialogs. */
 export type ModalStateInformationType = {
   dialog: WizardDialog | null;
-  /** The customer's earlier enquiry */
+  /** The enquiry that the customer already has */
   duplicateEnquiryDetails: EnquiryRecord | null;
   /**
-   * True if the earlier enquiry was found when a contact was changed on a later step. "Cancel" then stays on that step
-   * instead of opening the enquiry.
+   * True if the customer's existing enquiry was found when an email address or phone number was changed on a later
+   * step. "Cancel" then stays on that step instead of opening the existing enquiry.
    */
   closeModalOnPressCancel: boolean;
-  /** False once the user has decided about the earlier enquiry. A changed contact sets it to true again. */
+  /**
+   * Whether to check if the customer already has an enquiry. False once the user has decided about the existing
+   * enquiry, and true again when the email address or phone number changes.
+   */
   checkForDuplicate: boolean;
-  /** When the customer confirmed a contact. Some time later, the user is reminded of the review. */
+  /**
+   * When the customer confirmed an email address or phone number. Some time later, the user is reminded to review the
+   * summary.
+   */
   verifiedAt: number | null;
 };
 

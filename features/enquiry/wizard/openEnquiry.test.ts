@@ -174,7 +174,7 @@ test('a vehicle that is stored only with its codes gets its names from the lists
   ]);
 });
 
-test("an edit doesn't require fields that the record lacks, and the stored source still rules out consents", async () => {
+test("editing an enquiry doesn't require fields that the stored enquiry lacks", async () => {
   const lacking = { title: undefined, Phone: undefined, Email: undefined };
   const { wizard } = await open(
     { id: 'lead1' },
@@ -194,7 +194,7 @@ test("an edit doesn't require fields that the record lacks, and the stored sourc
 const leadOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
   records.leads.find(({ _id }) => _id === 'lead1') ?? {};
 
-test('a stored buy-back without values in its locked fields can be submitted, even if the makers load late', async () => {
+test('a stored enquiry with a vehicle that is sold back can be edited even if its locked fields are empty', async () => {
   const buyBack = { buyer_type_id: Config.BUYER_TYPE_BUYBACK_ID, buyer_type: 'Buyback' };
   const lacking = {
     existing_karvon_customer: undefined,
@@ -239,7 +239,7 @@ test("places that are looked up from a postal code don't overwrite an address th
   expect(leadOf(backend)).not.toHaveProperty('address_line_3_value', 'Jawa Barat');
 });
 
-test("a potential lead fills in its customer and model, and an enquiry that doesn't exist closes the wizard", async () => {
+test('an enquiry that is created from a potential lead starts with its customer and model', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', Phone: '081234567000', model_code: 'ARN' };
   const { wizard } = await open({}, () => store.dispatch(setPotentialLeadDetails(potentialLead)));
   expect(wizard.personalInformation.read()).toMatchObject({

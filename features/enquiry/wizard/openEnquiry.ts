@@ -23,8 +23,8 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
-    // The contacts of a stored enquiry count as confirmed, because whoever saved it knew the customer. Changed customer
-    // data must be confirmed again.
+    // The email address and phone number of a stored enquiry count as confirmed, because whoever saved it knew the
+    // customer. Changed customer data must be confirmed again.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.write(value);
   }

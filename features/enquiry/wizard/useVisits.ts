@@ -7,8 +7,7 @@ import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 const handedOver = () => store.getState().app.potentialLeadDetails;
 
 /**
- * Starts with an empty form for each enquiry: after the previous one has ended, and when another potential lead is
- * opened.
+ * Gives each enquiry an empty wizard: after the previous enquiry has ended, and when another potential lead is opened.
  */
 export function useVisits() {
   const potentialLead = useRef(handedOver());
@@ -19,7 +18,7 @@ export function useVisits() {
   }, []);
   const { visit, leave: end } = useFreshForm(isForAnother);
 
-  /** Ends the enquiry and leaves the page, without the question that is usually asked before. */
+  /** Ends the enquiry and leaves the page, without asking whether to discard what was entered. */
   const leave = useCallback<Leave>(
     way => {
       potentialLead.current = null;

@@ -26,13 +26,19 @@ type SendBrochureModalProps = {
   enquiryPhoneNumber?: string;
   /** Called when the user has closed the dialog, or when the brochures are sent. */
   onClose: () => void;
-  /** Called just before the viewer opens. The caller must remove the dialog to make room for it. */
+  /**
+   * Called just before the viewer for the brochures opens. The caller must remove this dialog to make room for the
+   * viewer.
+   */
   onPreviewClick: () => void;
 };
 
 const change = (choices: Partial<SendBrochureModalState>) => store.dispatch(changeSendBrochureModal(choices));
 
-/** Keeps what was chosen for this enquiry before. Empty fields get the customer's own email and phone number. */
+/**
+ * Restores what the user has chosen for this enquiry before. Empty fields get the customer's own email address and
+ * phone number.
+ */
 function prepareChoices({ enquiryId, enquiryEmail = '', enquiryPhoneNumber = '' }: SendBrochureModalProps) {
   store.dispatch(openSendBrochureModal(enquiryId));
   const { email, phoneNumber } = store.getState().sendBrochureModal;

@@ -7,8 +7,8 @@ import { shareFaults } from '@/widgets/share/shareFaults';
 export const offersPhone = () => isOn('SMS_MODULE') && isOn('SEND_BROCHURE_SMS_MODULE');
 
 /**
- * Tells whether email is the only way that can be ticked, so that the error message names nothing else. Where the
- * market sends no SMS at all, the message names both ways nevertheless.
+ * Tells whether brochures can only be sent by email, so that the error message doesn't mention SMS. If the market has
+ * no SMS at all, the message mentions both nevertheless.
  */
 const isEmailTheOnlyWay = () => isOn('SMS_MODULE') && !isOn('SEND_BROCHURE_SMS_MODULE');
 

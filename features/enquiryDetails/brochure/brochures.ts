@@ -28,7 +28,7 @@ const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetch
 
 /**
  * Loads the brochures of all given models at once, and returns them in the same order. The market's settings decide
- * which service has them.
+ * which service provides them.
  */
 export function fetchBrochures(models: OptionItem[]): Promise<Brochure[]> {
   const isFromZEP = isOn('CMS_API_PDF');

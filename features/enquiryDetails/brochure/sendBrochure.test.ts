@@ -60,7 +60,7 @@ test.each<[string, Partial<SendBrochureModalState>, FlagValues]>([
   expect([onSent.mock.calls.length, lead?.is_brochure_sent]).toEqual([0, undefined]);
 });
 
-test('the back end sends a brochure once, and the choices are reset afterwards', async () => {
+test('two taps send a brochure only once', async () => {
   const { onSendClick, lead } = await open({ selectedModel: models('Elang'), ...byMail });
   await Promise.all([onSendClick(), onSendClick()]);
   expect(lead?.is_brochure_sent).toBe(true);
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('brochure choices survive a preview, even a failed one, but never appear for another customer', async () => {
+test('the choices in the brochure dialog survive a preview, but not a change to another customer', async () => {
   const { onPreviewDocument, faults } = await open({ selectedModel: models('Elang'), ...byMail });
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.add({ path: '/cms/api/v1/car_models/brochure/ELG', status: 500, times: 1 });

@@ -16,8 +16,8 @@ type ApproveRequestToLostProps = {
 };
 
 /**
- * Shared by all openings of this dialog, because it closes before the request is sent. This way, a success dismisses
- * the error message of an earlier attempt.
+ * Sends one request at a time. Created outside the component, because the dialog closes before the request is sent: a
+ * later success can then still dismiss the error message of an earlier attempt.
  */
 const once = submissionOfAny();
 const postFollowup = createFollowupPost();

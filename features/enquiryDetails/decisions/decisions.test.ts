@@ -27,7 +27,7 @@ test.each([
   [3, -4, 0],
   [3, undefined, 3],
   [0, 2, 10],
-])('market default %s days, purchase in %s days: follow-up in %s days', async (days, purchase, expected) => {
+])('default: %s days, purchase in %s: a follow-up is proposed in %s', async (days, purchase, expected) => {
   await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
   const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
   const next = proposedNextFollowup(proposedPurchaseDay(record));
@@ -35,7 +35,7 @@ test.each([
   expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
 });
 
-test('the reassignment form keeps its input until it is saved, and then the enquiry gets its new owner', async () => {
+test("the form for an enquiry's new owner keeps its input until it is saved", async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -100,7 +100,7 @@ test('the reassignment form keeps its input until it is saved, and then the enqu
   });
 });
 
-test('the second manager to decide on a request gets an error and changes nothing', async () => {
+test('a manager gets an error if another manager has already decided on the request', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -121,7 +121,8 @@ test('the second manager to decide on a request gets an error and changes nothin
     nextFollowupStageValue: { selectedList: nextFollowupStageList.slice(0, 1) },
   });
 
-  // When the response to an approval was lost, a second try must not mistake it for somebody else's decision.
+  // After the response to an approval was lost, a second attempt must not mistake the first one for somebody else's
+  // decision.
   faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
   const count = records.followups.length;
   await decide();
@@ -150,7 +151,7 @@ test('an enquiry of another outlet can be reassigned to people of that outlet on
   );
 });
 
-test('a request to lose an enquiry needs a reason, and keeps the current follow-up stage', async () => {
+test('a request to mark an enquiry as lost needs a reason', async () => {
   const { faults, records } = await signInApp('sales');
   const lead = records.leads.find(({ _id }) => _id === 'lead9');
   if (!lead) throw new Error('The enquiry is gone');

@@ -27,15 +27,15 @@ import { validateReassignRequestToLost } from './reassignRules';
 import { initialReAssignEnquiryData, reAssignEnquiryDataReducer, type ReAssignStore } from './reassignState';
 
 type ReassignSteps = {
-  /** Called when the follow-up is recorded, or can no longer be recorded. */
+  /** Called when the follow-up is recorded, or can't be recorded because somebody else has already decided. */
   onClose: () => void;
-  /** Called when the enquiry has its new owner, too. */
+  /** Called when the follow-up is recorded and the enquiry has its new owner. */
   onDone: () => void;
 };
 
 /**
- * Creates the form that puts an enquiry back to work. It records what was agreed with the customer, then assigns the
- * enquiry to its new owner.
+ * Creates the form with which an enquiry is followed up again instead of being lost. It records what was agreed with
+ * the customer, then assigns the enquiry to its new owner.
  */
 export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);
@@ -99,7 +99,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   const onSubmit = submission(async () => {
     const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();
     await lists.requireData();
-    // If the mode or the stage was filled in only now, let the user check it first.
+    // If the mode or the stage was filled in only after the tap, let the user check it first.
     if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);

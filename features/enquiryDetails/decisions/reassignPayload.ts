@@ -5,7 +5,10 @@ import { type OwnerChange } from '@/services/zep/allocation';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type ReAssignEnquiryDataType } from './reassignState';
 
-/** Returns the follow-up that records the new agreement. It leaves out why the enquiry was to be lost. */
+/**
+ * Returns the follow-up that records what was agreed with the customer. It doesn't contain the reason for which the
+ * enquiry was to be lost.
+ */
 export const generatePayloadForFollowup = (
   data: ReAssignEnquiryDataType,
   { _id: id, enquiry_id }: EnquiryRecord,

@@ -5,8 +5,8 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
 /**
- * The form that puts an enquiry back to work: what is agreed with the customer, and who gets the enquiry. A list is
- * undefined while it is loading.
+ * The form with which an enquiry is followed up again instead of being lost: what is agreed with the customer, and who
+ * gets the enquiry. A list is undefined while it is loading.
  */
 export type ReAssignEnquiryDataType = ContactChoices & {
   /** People who can get the enquiry, identified by their owner ids */
@@ -17,7 +17,7 @@ export type ReAssignEnquiryDataType = ContactChoices & {
   requestToLostReasonValue: SelectionValue | null;
   /** "YYYY-MM-DD" */
   likelyPurchaseDate: string | null;
-  /** The status that follows from the purchase date */
+  /** Contains only the status that follows from the purchase date */
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;

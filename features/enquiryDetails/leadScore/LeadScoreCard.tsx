@@ -13,11 +13,14 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules';
 
 type LeadScoreCardProps = {
-  /** Undefined until the first response */
+  /** The enquiry's score. Undefined until the first response */
   data?: LeadScoreData;
-  /** If false, the card is greyed out, because it shows 0 without a response. */
+  /** Whether the score has loaded. If not, the card shows 0 and is greyed out. */
   isKnown: boolean;
-  /** Undefined until the actions have loaded. Meanwhile the button's place stays free, so that nothing below moves. */
+  /**
+   * Undefined until the actions have loaded. Until then, the space for their button stays free, so that nothing below
+   * moves.
+   */
   hasRecommendedActions?: boolean;
   onRecommendedActionsPress: () => void;
 };

@@ -14,7 +14,7 @@ import { submission } from '@/widgets/form/submission';
 import { afterMenu } from '@/widgets/options/afterMenu';
 import { type EnquiryOption } from './optionEntries';
 
-/** Sends the brochures of all preferred models at once. */
+/** Sends the customer the brochures of all preferred models at once. */
 const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSent: () => void) => {
   const { _id: id, Email: email } = enquiry;
   const model = getValueFrmMultiSelectList(getPreferedModelList(enquiry), '_id');
@@ -28,7 +28,7 @@ const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSen
   if (!result.error) onSent();
 });
 
-/** The action that each recommendation of the lead score opens */
+/** The menu action that each recommendation of the lead score opens */
 const recommended: Partial<Record<string, EnquiryOption>> = {
   test_drive_done: 'ADD_ENQNUIRY_FOLLOWUP',
   customer_visited_showroom: 'ADD_ENQNUIRY_FOLLOWUP',
@@ -112,7 +112,7 @@ export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBr
   return {
     onOptionDialogMenuClick,
 
-    /** Opens what the lead score recommends. `parameterId` is the id of a scoring parameter. */
+    /** Opens the action that the lead score recommends. `parameterId` is the id of a scoring parameter. */
     onRecommendationClick(parameterId: string) {
       const module = recommended[parameterId];
       if (module) onOptionDialogMenuClick(module);

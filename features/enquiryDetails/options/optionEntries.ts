@@ -16,7 +16,7 @@ type Row = readonly [
   group: keyof typeof groups,
   testID: string,
   icon: SvgIconName,
-  /** True if the entry is a button beside the customer's name, or the switch that makes it one */
+  /** True if the menu entry is also a button beside the customer's name, or the setting that decides this */
   isOutOfCTA?: SwitchKey | true,
 ];
 
@@ -144,12 +144,12 @@ const rows = [
   ],
 ] as const satisfies Row[];
 
-/** An action that is possible with an enquiry. Most are named after the switch that allows them. */
+/** An action that is possible with an enquiry. Most actions are named after the setting that allows them. */
 export type EnquiryOption = (typeof rows)[number][0];
 
 export type EnquiryOptionItem = OptionDialogItem<EnquiryOption>;
 
-/** Returns all entries of the menu, with their current texts and locks. */
+/** Returns all entries of the menu, with their current texts, and whether they are locked. */
 export const createOptionEntries = (): EnquiryOptionItem[] =>
   rows.map(([module, label, group, testID, icon, isOutOfCTA]) => ({
     label: t(label),

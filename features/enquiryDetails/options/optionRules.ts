@@ -6,7 +6,10 @@ import { type EnquiryOption, type EnquiryOptionItem } from './optionEntries';
 
 const isFresh = ({ followup_count = 0 }: EnquiryRecord) => followup_count <= 1;
 
-/** Further conditions for showing an entry. Its switch must also be on, and the enquiry must allow the action. */
+/**
+ * Further conditions for showing a menu entry. The entry's setting must also be on, and the enquiry must allow the
+ * action.
+ */
 const conditions: Partial<Record<EnquiryOption, (enquiry: EnquiryRecord) => boolean>> = {
   CREATE_PREBOOKING: () => isOn('PREBOOKING'),
   CMP_UPDATION_LINK: () => isOn('CMP'),
@@ -15,7 +18,8 @@ const conditions: Partial<Record<EnquiryOption, (enquiry: EnquiryRecord) => bool
     next_followup_stage_id === Config.TEST_DRIVE_ID,
   PREBOOKING_DETAILS: ({ prebooking_doc_id }) => Boolean(prebooking_doc_id),
   NOT_INTRESTED_SHORTCUT: isFresh,
-  // Also shown for closed enquiries, because a customer who comes back may still ask for a brochure.
+  // The shortcut that sends brochures is also shown for closed enquiries, because a customer who comes back may still
+  // ask for a brochure.
   INTRESTED_SHORTCUT: isFresh,
 };
 
@@ -27,7 +31,7 @@ function isVisible(module: EnquiryOption, enquiry: EnquiryRecord): boolean {
 type OptionQuestion = {
   optionDialogData: EnquiryOptionItem[];
   enquiryDetails: EnquiryRecord;
-  /** Whether the shortcut buttons are needed, too */
+  /** Whether to return the shortcut buttons in addition to the menu entries */
   isShortCutOption?: boolean;
 };
 

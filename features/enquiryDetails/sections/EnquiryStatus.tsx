@@ -25,8 +25,8 @@ export function EnquiryStatus({ enquiryDetails, details }: EnquiryStatusProps) {
 const onlineSources: (string | undefined)[] = [Config.WEB_ENQUIRY, Config.SOCIAL_ENQUIRY];
 
 /**
- * Returns how long the customer waited for the first contact. It is shown only for enquiries that came in online. In
- * some markets, the back end measures it.
+ * Returns how long the customer waited for the first follow-up or call. It is shown only for enquiries that came in
+ * online. In some markets, the back end measures this time.
  */
 function timeToFirstContact({ lead_source_id, followup_TAT }: EnquiryRecord, firstContact?: FirstContact) {
   if (!onlineSources.includes(lead_source_id)) return undefined;

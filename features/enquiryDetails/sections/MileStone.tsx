@@ -17,9 +17,9 @@ import { corner, space } from '@/widgets/theme/tokens';
 
 type Step = {
   heading: TextKey;
-  /** The field that tells whether the step is done */
+  /** The enquiry's field that tells whether this step is done */
   field: keyof EnquiryRecord;
-  /** The action that completes the step. The switch that allows the action has the same name. */
+  /** The action that completes the step. The setting that allows the action has the same name. */
   redirectModule?: EnquiryOption & SwitchKey;
   switch?: SwitchKey;
 };

@@ -16,7 +16,7 @@ type PersonalInformationProps = { enquiryDetails: EnquiryRecord; details: Enquir
 
 /**
  * Shows the customer's data. The phone number and email address are replaced with stars until the customer has agreed
- * to be contacted there.
+ * to be contacted by phone or email.
  */
 export function PersonalInformation({ enquiryDetails, details }: PersonalInformationProps) {
   const { phone, email } = usePart(details.state, state => state.consentDetails);

@@ -10,7 +10,10 @@ import { space } from '@/widgets/theme/tokens';
 
 type Answer = { allowedBy: SwitchKey; opens: EnquiryDialog };
 
-/** The possible decisions on each kind of request. Each decision has its own switch and its own dialog. */
+/**
+ * A manager's possible decisions on requests to lose or reopen an enquiry. Each decision has its own setting and its
+ * own dialog.
+ */
 const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
   [Config.REQ_LOST_ID]: {
     approve: { allowedBy: 'ENQUIRY_REQUEST_TO_LOST_APPROVE', opens: 'APPROVE_LOST' },

@@ -108,7 +108,7 @@ function Place({ form }: { form: EventForm }) {
         name="addressLine2TypeValue"
         testID="event-address-line-2"
       />
-      {/* `numeric` is the only number keyboard with a minus sign. */}
+      {/* Coordinates can be negative, and only the `numeric` keyboard has a minus sign. */}
       <TextField
         {...fields}
         keyboardType="numeric"

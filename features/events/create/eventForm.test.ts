@@ -35,13 +35,13 @@ test.each([
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
   ['DEALER_SHARE_TYPE_VALUE', 'dealerShareTypeValue', ['1.500'], '1500'],
-] as const)('the action %s stores only valid text in %s', async (action, field, typed, kept) => {
+] as const)("the event form's %s stores only valid text in %s", async (action, field, typed, kept) => {
   const { read, change } = await openForm();
   typed.forEach(text => change(action, text));
   expect(read()[field]).toBe(kept);
 });
 
-test('an event is created only once, with negative coordinates and its days in the right order', async () => {
+test('two taps create an event only once', async () => {
   const { read, change, faults, records, onDateRangeClick, addEventCall } = await openForm();
   change('EVENT_NAME_VALUE', 'Ancol Beach Day');
   change('EVENT_CODE_VALUE', 'EVT9900');

@@ -20,7 +20,7 @@ export type AddEventDetails = {
   remarkTypeValue: string;
   startDateTypeValue: string | null;
   endDateTypeValue: string | null;
-  /** The last day on which new enquiries may name the event */
+  /** The last day on which new enquiries can have the event as their source */
   inquiryDateTypeValue: string | null;
   modelCodeNameTypeList: OptionItem[] | undefined;
   modelCodeNameTypeValue: SelectionValue | null;
@@ -63,8 +63,8 @@ function coordinate(text: string): string {
 }
 
 /**
- * Returns the digits of a typed amount, whose points only group them. The field must be empty or above zero, otherwise
- * it keeps the previous amount.
+ * Returns the digits of a typed amount. Points are removed, because they only separate thousands. The field must be
+ * empty or above zero, otherwise it keeps the previous amount.
  */
 function amount(typed: string, before: string): string {
   const digits = typed.replace(/\D/g, '');
@@ -87,12 +87,15 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
   DEALER_SHARE_TYPE_VALUE(next, text: string) {
     next.dealerShareTypeValue = amount(text, next.dealerShareTypeValue);
   },
-  /** Also sets the last day for enquiries, because they may name the event at least until it ends. */
+  /**
+   * Also makes the event's last day the last day for enquiries, because enquiries may have the event as their source at
+   * least until it ends.
+   */
   END_DATE_TYPE_VALUE(next, day: string | null) {
     next.endDateTypeValue = day;
     if (day) next.inquiryDateTypeValue = day;
   },
-  /** Also clears the variants, because they belong to the previous models. */
+  /** Also clears the chosen variants, because they belong to the previous models. */
   MODEL_CODE_NAME_TYPE_VALUE(next, models: SelectionValue | null) {
     next.modelCodeNameTypeValue = models;
     next.variantCodeNameTypeValue = null;
@@ -100,7 +103,7 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
   },
 });
 
-/** Returns what the maker pays. It is negative if the dealer's share is above the cost. */
+/** Returns the part of the event's cost that the maker pays. It is negative if the dealer's share is above the cost. */
 export const distributorShare = ({
   eventCostTypeValue: cost,
   dealerShareTypeValue: share,

@@ -16,7 +16,7 @@ function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
   if (startDate && endDate) {
     return [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ');
   }
-  // Where the user can type the range, the label shows its format, so that no placeholder is needed.
+  // If the user can type the date range, the label shows its format, so that no placeholder is needed.
   return isOn('CALENDAR_AND_TIME_PICKER_ENABLE') ? getDatePlaceholder('DATE_RANGE') : '';
 }
 

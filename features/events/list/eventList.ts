@@ -101,7 +101,7 @@ export function createEventList() {
   return {
     search,
     list,
-    /** The lists of the drop-downs. The cards also read names from them. */
+    /** The lists for the drop-downs of the search. The event cards also look up names in these lists. */
     lists,
     onSearchChange: typeAndValue(change),
 

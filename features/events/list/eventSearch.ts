@@ -15,7 +15,7 @@ export type EventSearch = {
   statusList: OptionItem[];
   /** The status that is ticked in the filter */
   statusId: string | undefined;
-  /** The regions, because the cards show their names */
+  /** All regions. The event cards look up the names of their regions here */
   allAddressList: OptionItem[];
 };
 
@@ -62,11 +62,11 @@ export const searchQuery = (search: EventSearch): EventQuery => ({
 
 export const showsActiveEvents = (search: EventSearch) => statusQuery(search).status === activeEvents.status;
 
-/** Returns the number on the filter button. It has never counted the last status. */
+/** Returns the number of ticked statuses for the filter button. The last status has never been counted. */
 export const getFilterCount = ({ statusList, statusId }: EventSearch) =>
   statusList.slice(0, -1).filter(({ _id }) => _id === statusId).length;
 
-/** Returns why a range is refused, or undefined if it is valid. Only a typed range can be wrong. */
+/** Returns why a date range is refused, or undefined if it is valid. Only a typed range can be wrong. */
 export function refuseRange({ startDate, endDate }: PickedDateRange): string | undefined {
   if (!startDate) return t('event.errors.selectStartDate');
   if (!endDate) return t('event.errors.selectEndDate');

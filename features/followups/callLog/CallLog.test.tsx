@@ -11,7 +11,7 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => ({ id: 'lead5' }),
 }));
 
-test('the call log shows the calls without their enquiry, and the rest once that can be loaded', async () => {
+test("the call log shows the calls even if their enquiry can't be loaded", async () => {
   const { faults } = await signInApp('sales');
   const call = { call_date_time: '2026-12-24T09:00:00.000Z', userTimezone: 'Asia/Jakarta' };
   await postCallLog({ lead_id: 'lead5', ...call });

@@ -24,8 +24,8 @@ import { createDeclarationForm, type DeclarationForm } from './declarationForm';
 import { hasEnd, hasVehicleFields } from './declarationRules';
 
 /**
- * The form for the paper that goes along on a test drive. It states which vehicle the customer takes out, and in what
- * condition.
+ * The form for the document that accompanies a test drive. The document states which vehicle the customer takes out,
+ * and in what condition.
  */
 export function TestDriveDeclarationForm() {
   const { id } = useLocalSearchParams<{ id: string }>();

@@ -10,7 +10,7 @@ import { createDeclarationForm } from './declarationForm';
 
 const mockSaved: string[] = [];
 let mockFolder: 'saved' | 'refused' | 'failed' = 'saved';
-// The folder picker is part of the device.
+// Replace the folder picker, which exists only on a device.
 jest.mock('@/core/device/documents', () => ({
   ...jest.requireActual('@/core/device/documents'),
   downloadBase64File: async ({ fileName }: { fileName: string }) => {
@@ -43,7 +43,7 @@ async function openForm(flags: FlagValues = {}) {
   return { backend, form, ways, papers, read: form.declaration.read };
 }
 
-test('the test drive declaration proposes the planned time, and closes only when its document is saved', async () => {
+test("the form for a test drive's declaration closes only when the document is saved", async () => {
   const { form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });
@@ -61,7 +61,7 @@ test('the test drive declaration proposes the planned time, and closes only when
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
 });
 
-test('a declaration for a taken vehicle needs a confirmation, and a failed check stops it without a question', async () => {
+test("a test drive's declaration needs a confirmation if the vehicle is already taken", async () => {
   mockFolder = 'saved';
   const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,
@@ -94,7 +94,7 @@ test('a declaration for a taken vehicle needs a confirmation, and a failed check
   expect(ways).toEqual(['back']);
 });
 
-test('the document of a test drive names the owner whose id it contains', async () => {
+test("a test drive's declaration names the signed-in user", async () => {
   const { form, papers } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });

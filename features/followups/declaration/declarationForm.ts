@@ -43,8 +43,8 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
   /**
-   * Proposes the planned time of the next contact as the departure, because that contact may be this test drive. It is
-   * a wall-clock time, so its time zone is ignored.
+   * Proposes the planned time of the next follow-up as the departure, because that follow-up may be this test drive. It
+   * is a wall-clock time, so its time zone is ignored.
    */
   async function proposeDeparture(reportError: ReportError): Promise<boolean> {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
@@ -100,7 +100,10 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     leave();
   });
 
-  /** Tells whether the vehicle may leave at the given time. If it is taken then, the user decides. */
+  /**
+   * Tells whether the vehicle may leave at the chosen departure time. If it is already taken at that time, the user
+   * decides.
+   */
   async function mayGo(): Promise<boolean> {
     const isChecked = hasVehicleFields() && isOn('TEST_DRIVE_VEHICLE') && isOn('PREVENT_DOUBLE_BOOKING');
     if (!isChecked) return true;

@@ -15,7 +15,7 @@ export type TestDriveDeclarationState = TestDriveVehicle & {
   testDriveEndDate: DateValue | null;
   testDriveEndTime: DateValue | null;
   depatureKm: string;
-  /** Per cent */
+  /** Fuel level in per cent */
   depatureFuel: string;
 };
 

@@ -24,7 +24,7 @@ import {
 } from './followupRules';
 import { TestDriveDone } from './TestDriveDone';
 
-/** The fields for what was done with the customer, and what it means for the lead. */
+/** The fields for the current follow-up: what was done with the customer, and what it means for the lead. */
 export function CurrentFollowup({ form }: { form: FollowupForm }) {
   const { data, onAddFollowupDataChange } = form;
   const field = { section: data, onChange: onAddFollowupDataChange };

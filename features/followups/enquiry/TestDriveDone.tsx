@@ -47,7 +47,7 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The field for the license number. A test drive that is done and a planned one share its value. */
+/** The field for the customer's license number. It has the same value for a finished and for a planned test drive. */
 export const LicenseNumberField = ({ form }: { form: FollowupForm }) => (
   <TextField
     section={form.data}

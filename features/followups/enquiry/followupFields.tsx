@@ -29,7 +29,10 @@ export const Tick = ({ form, isTicked, onChange, label, testID }: TickProps) => 
   />
 );
 
-/** Offers the status that follows from the purchase date, and the statuses that can be chosen for any date. */
+/**
+ * The field for the lead's status. It offers the status that follows from the purchase date, and those that can be
+ * chosen for any date.
+ */
 export function StatusField({ form }: { form: FollowupForm }) {
   const ofDate = usePart(form.data, state => state.currentStatusList);
   const others = usePart(form.data, state => state.leadStatusList);
@@ -73,7 +76,10 @@ const stageFields = {
   },
 } as const;
 
-/** The field for the stage. If test drives have their own check boxes in this market, it doesn't offer them. */
+/**
+ * The field for the stage of a follow-up. If test drives have their own check boxes in this market, this field doesn't
+ * offer the test-drive stage.
+ */
 export function StageField({ form, time }: { form: FollowupForm; time: keyof typeof stageFields }) {
   const { name, list, label } = stageFields[time];
   const stages = usePart(form.data, state => state[list]);

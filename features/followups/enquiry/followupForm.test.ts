@@ -36,7 +36,7 @@ async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
 
-test('a follow-up starts with what was planned, and is sent only once', async () => {
+test('the form for a follow-up starts with what was planned for it', async () => {
   const { backend, lead, ways, open } = await openForm();
   Object.assign(lead, {
     likely_purchase_date: day(-3),
@@ -90,7 +90,7 @@ test('a ticked test drive is removed when the mode of the follow-up changes', as
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive that is moved to another time keeps its vehicle only if it is free then', async () => {
+test('a planned test drive that is moved to another time keeps its vehicle only if the vehicle is free then', async () => {
   // The next follow-up is proposed for the current time of day, and the sample vehicles are booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
@@ -148,7 +148,7 @@ function askToLose({ data, onAddFollowupDataChange: onChange }: ReturnType<typeo
   onChange('REQUEST_TO_LOST_REASON_VALUE', choice(reasons, reasons?.[1]?._id ?? ''));
 }
 
-test('a follow-up can be sent although its lead failed to load, because the URL contains the ids', async () => {
+test('a follow-up can be sent even if its lead failed to load', async () => {
   const { backend, lead, open, ways } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500, times: Infinity });
   const form = await open();
@@ -159,7 +159,7 @@ test('a follow-up can be sent although its lead failed to load, because the URL 
   expect(lead).toMatchObject({ status: Config.REQ_LOST_ID, email_reminder_date: [] });
 });
 
-test('no follow-up is recorded for a lead that was sold before or while the form was open', async () => {
+test('no follow-up can be recorded for a lead that is already sold', async () => {
   const { backend, lead, open, ways } = await openForm();
   const sold = { status: statuses.delivered.id, lead_status: statuses.delivered.name };
   const count = backend.records.followups.length;
@@ -178,7 +178,7 @@ test('no follow-up is recorded for a lead that was sold before or while the form
   expect(lead).toMatchObject(sold);
 });
 
-test('a request to mark a lead as lost is recorded only once after a lost response', async () => {
+test('a request to mark a lead as lost is recorded only once, even if its response is lost', async () => {
   const { backend, lead, open, ways } = await openForm();
   const count = backend.records.followups.length;
   const form = await open();
@@ -190,7 +190,7 @@ test('a request to mark a lead as lost is recorded only once after a lost respon
   expect([backend.records.followups.length, ways]).toEqual([count + 1, ['back']]);
 });
 
-test('reloading the follow-up form adds what was missing and keeps what was entered', async () => {
+test('reloading the follow-up form keeps what was entered', async () => {
   const { backend, open } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
   const form = await open();
@@ -205,7 +205,7 @@ test('reloading the follow-up form adds what was missing and keeps what was ente
   });
 });
 
-test('submitting a follow-up loads a missing status, but keeps one that was chosen meanwhile', async () => {
+test("submitting a follow-up first loads the lead's status if it is missing", async () => {
   const { backend, lead, open } = await openForm();
   lead.likely_purchase_date = day();
   const path = '/zep-enquiry/v1/leads/get-status-by-date';
@@ -221,7 +221,7 @@ test('submitting a follow-up loads a missing status, but keeps one that was chos
     currentStatusValue: lost,
   });
 
-  // If no contact was planned, the status is offered but not chosen.
+  // If no follow-up was planned, the status is offered but not chosen.
   lead.email_reminder_date = [];
   const { currentStatusList, currentStatusValue } = (await open()).data.read();
   expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);

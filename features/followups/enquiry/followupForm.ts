@@ -80,11 +80,11 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     else void plannedVehicleChoice.checkAgain();
   }
 
-  // Dates and status
+  // The dates of the purchase and the next follow-up, and the lead's status
 
   let proposal: Date | undefined;
 
-  /** Proposes a next follow-up in some days, but not after the purchase date. */
+  /** Proposes the usual time for the next follow-up, but no day after the purchase date. */
   function handleAddFollowupDataChange() {
     const usual = getNextFollowupDate();
     const purchaseDay = dayOf(read().likelyPurchaseDate);
@@ -105,7 +105,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   const getBankList = (reportError: ReportError) =>
     loadOptions(reportError, fetchBankList(), bankList => write({ bankList }));
 
-  /** What else happens when one of these fields changes */
+  /** Functions that are called when one of these fields changes */
   const consequences: Partial<Record<FollowupAction['type'], () => void>> = {
     LIKELY_PURCHASE_DATE: handleAddFollowupDataChange,
     NEXT_FOLLOWUP_DATE_AND_TIME: followNextFollowup,
@@ -129,9 +129,9 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
   };
 
-  // Opening the form
+  // Filling in the form when it opens
 
-  /** Fills in what was planned for this contact, and keeps what the user has entered meanwhile. */
+  /** Fills in what was planned for the current follow-up, and keeps what the user has entered meanwhile. */
   function preFillDataForAddFollowup() {
     write({ modelList: offeredModels(read()), isFilledIn: true });
     const { enquiryDetails: lead, nextFollowUpDateAndTime } = read();
@@ -158,7 +158,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     preFillDataForAddFollowup,
   );
 
-  // Check boxes
+  // The check boxes for test drives
 
   /**
    * One check box is for a test drive that is done, another for the next one. Only one of them can be ticked if the
@@ -193,7 +193,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
   };
 
-  // Sending
+  // Sending the follow-up
 
   const uploadSignature = uploadingOnce(uploadDigitalSignature);
   const postFollowup = createFollowupPost();
@@ -202,8 +202,8 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const { likelyPurchaseDate } = read();
     const vehicle = planned.getState().testDriveVehicleValue?.text;
     await lists.requireData();
-    // If the lead was loaded only now, the user hasn't seen yet what it has filled in. And a vehicle that turned out to
-    // be taken has been removed. In both cases, let the user check the form first.
+    // Let the user check the form first if it has changed since the tap: a lead that loaded only now has filled in
+    // fields, or a vehicle that turned out to be taken has been removed.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
     if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;

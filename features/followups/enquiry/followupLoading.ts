@@ -43,8 +43,8 @@ export async function getEnquiryDetails(
 }
 
 /**
- * Returns the models to choose from. Some markets offer only the models that the lead names. If the catalogue is
- * missing, all markets do.
+ * Returns the models to choose from. Some markets offer only the models that the lead names. If the catalogue of models
+ * is missing, all markets offer only the lead's models.
  */
 export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): OptionItem[] | undefined {
   if (!enquiryDetails) return modelList;

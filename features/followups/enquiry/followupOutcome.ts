@@ -19,8 +19,8 @@ export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;
 
 /**
  * Creates what the forms for a follow-up and for a test drive have in common: their lists, their dates, and the status
- * that belongs to a purchase date. `change` must be the form's own, so that its other fields follow a change. `renew`
- * must come from the form's lists.
+ * that belongs to a purchase date. `change` must be the form's own function, because it also updates the fields that
+ * depend on the changed one. `renew` must come from the form's lists.
  */
 export function createFollowupOutcome(
   { read, change, write }: Pick<Section<AddFollowupData, FollowupAction>, 'read' | 'change' | 'write'>,

@@ -54,7 +54,7 @@ async function bodyOf(data: AddFollowupData, flags: FlagValues = {}) {
   return JSON.parse(JSON.stringify(generatePayloadForFollowup(data, { id: 'lead1' }, null)));
 }
 
-test('a follow-up is sent with the contact and the plan, but without a vehicle if there was no test drive', async () => {
+test('a follow-up without a test drive is sent without a vehicle', async () => {
   const body = await bodyOf({ ...complete, modelValue: option('ARN') });
   expect(body).toMatchObject({
     id: 'lead1',
@@ -66,7 +66,7 @@ test('a follow-up is sent with the contact and the plan, but without a vehicle i
   expect(Object.keys(body).filter(name => /model|variant|test_drive|signature/.test(name))).toEqual([]);
 });
 
-test('a driven vehicle is sent with its number plate, which has one blank less in the list', async () => {
+test("a follow-up with a test drive contains the vehicle's number plate", async () => {
   const flags = { TEST_DRIVE_VEHICLE: true, MULTIPLE_TEST_DRIVE_FOLLOWUP: false };
   const drive = { test_drive_model_id: 'TD1', test_drive_distance: 12, model: 'Aruna', variant_code: 'TD1' };
   expect(await bodyOf(driven(ownVehicle('B 1')), flags)).toMatchObject({
@@ -103,7 +103,7 @@ test.each([
   expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
 });
 
-test('a planned test drive is sent in its own fields', async () => {
+test('a planned test drive is sent in other fields than a finished one', async () => {
   const data: AddFollowupData = {
     ...complete,
     testDriveToBeDone: true,
@@ -120,7 +120,7 @@ test('a planned test drive is sent in its own fields', async () => {
   });
 });
 
-test('a request to lose a lead is sent with a reason and without a plan, and some markets grant it at once', async () => {
+test('a request to lose a lead contains a reason instead of a next follow-up', async () => {
   const data: AddFollowupData = {
     ...complete,
     currentStatusValue: option(Config.REQ_LOST_ID),
@@ -169,7 +169,7 @@ describe('a follow-up form', () => {
     ],
     ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
   ];
-  test.each(cases)('shows %s as its first error', async (...[error, fields, flags]) => {
+  test.each(cases)('the follow-up form shows %s as its first error', async (...[error, fields, flags]) => {
     await signInApp('leader', flags);
     expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(error === 'nothing');
     expect(toasts.map(text => text.split('.').at(-1))).toEqual(error === 'nothing' ? [] : [error]);

@@ -18,7 +18,7 @@ import {
 } from './followupRules';
 import { type AddFollowupData } from './followupState';
 
-/** Returns the fields of every follow-up: about this contact, the next one and the lead. */
+/** Returns the fields that every follow-up has: about the current follow-up, the next one and the lead. */
 export const contactFields = (data: AddFollowupData) =>
   ({
     status: idOf(data.currentStatusValue) ?? '',
@@ -86,8 +86,8 @@ const drivingLicense = ({ drivingLicenseNumber, drivingLicenseExpiryDate }: AddF
 });
 
 /**
- * Returns the fields of a request to lose the lead: the reason instead of a plan. Some markets grant the request at
- * once.
+ * Returns the fields of a request to lose the lead. It has a reason instead of a next follow-up. Some markets grant the
+ * request at once.
  */
 const requestToLost = ({ requestToLostReasonValue }: AddFollowupData): Partial<Followup> => ({
   ...noNextFollowup,

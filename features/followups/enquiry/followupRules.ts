@@ -23,7 +23,7 @@ import { type AddFollowupData } from './followupState';
 const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
   selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
 
-/** Returns the stage of the current contact. If a test drive is ticked, it is always the test drive. */
+/** Returns the stage of the current follow-up. If a test drive is ticked, the stage is always the test drive. */
 export const currentStage = (data: AddFollowupData) =>
   data.TestDriveCheckbox ? testDriveStage(data.currentFollowupStageList) : data.currentFollowupStageValue;
 
@@ -63,7 +63,10 @@ export const isBankForStatus = ({ currentStatusValue }: AddFollowupData) =>
 export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =>
   idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED && isOn('FOLLOWUP_BANK_LIST');
 
-/** Returns the faults of test drives that are done. In markets that record only one, the customer also signs for it. */
+/**
+ * Returns the validation errors of finished test drives. In markets that record only one test drive, the customer also
+ * signs for it.
+ */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
   if (isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP')) return drivesDoneFaults(data.testDrivePreferenceList);
@@ -102,13 +105,13 @@ const lossFaults = (data: AddFollowupData): Fault[] => [
 
 const nextContactFaults = (data: AddFollowupData): Fault[] => [
   [!data.nextFollowUpDateAndTime, 'addFollowUps.errors.selectFollowUpdate', 'nextFollowUpDateAndTime'],
-  // The text is named after a date, but asks for the mode.
+  // The name of this error text mentions a date, but the text asks for the mode.
   [!idOf(data.nextFollowupModeValue), 'addFollowUps.errors.selectNextFollowupDate', 'nextFollowupModeValue'],
   [!idOf(nextStage(data)), 'addFollowUps.errors.selectNextFollowUpStage', 'nextFollowupStageValue'],
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
 
-/** The part of the form with the vehicle of the next test drive. */
+/** Identifies the part of the form with the vehicle of the next test drive. */
 export const PLANNED_DRIVE = 'planned drive';
 
 function plannedDriveFaults(data: AddFollowupData): Fault[] {
@@ -156,7 +159,7 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
 
 /**
  * Tells whether the follow-up may be sent, and shows the first error. A lead that is to be marked as lost needs no next
- * contact.
+ * follow-up.
  */
 export function validateEnquiryAddFollowupSubmit(data: AddFollowupData, lead = data.enquiryDetails): boolean {
   const isLost = isRequestToLost(data);

@@ -23,7 +23,7 @@ type Contact = ContactChoices & {
 
 type LeadStatus = {
   likelyPurchaseDate: DateValue | null;
-  /** The status that follows from the purchase date */
+  /** Contains only the status that follows from the purchase date */
   currentStatusList: OptionItem[] | undefined;
   /** The statuses that can be chosen for any purchase date */
   leadStatusList: OptionItem[] | undefined;
@@ -32,14 +32,17 @@ type LeadStatus = {
   bankValue: SelectionValue | null;
   requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
-  /** Some reasons require a remark, others the day on which the customer may buy after all. */
+  /**
+   * Details that some reasons for losing the lead require: a remark, or the day on which the customer may buy after
+   * all.
+   */
   requestToLostReason: string;
   requestToLostWithDelayedDate: DateValue | null;
 };
 
 /**
- * The first test drive that is done is also stored in these fields. So is the vehicle of the planned one, if the market
- * has no separate fields for it.
+ * The finished test drives and the planned one. The fields of `TestDriveVehicle` contain the first finished test drive.
+ * They also contain the planned one, if the market has no separate fields for it.
  */
 type TestDrives = TestDriveVehicle &
   PlannedVehicle & {
@@ -51,15 +54,15 @@ type TestDrives = TestDriveVehicle &
     duration: string;
     drivingLicenseNumber: string;
     drivingLicenseExpiryDate: DateValue | null;
-    /** A data URL, or where the signature is stored */
+    /** The customer's signature: a data URL, or where the signature is stored */
     digitalSignatureURL: string;
   };
 
-/** What was done with a customer, and what comes next. A list is undefined while it is loading. */
+/** A follow-up: what was done with a customer, and what is planned next. A list is undefined while it is loading. */
 export type AddFollowupData = Contact &
   LeadStatus &
   TestDrives & {
-    /** Null until it is loaded, and for an enquiry that is being created */
+    /** The lead. Null until it is loaded, and for an enquiry that is being created */
     enquiryDetails: EnquiryRecord | null;
     /** Whether the lead's data has been filled into the fields, or couldn't be loaded */
     isFilledIn: boolean;
@@ -106,7 +109,7 @@ export const enquiryAddFollowupDataReducer = fieldReducer<
   REQUEST_TO_LOST_DELAYED_DATE(next, day: DateValue | null) {
     next.requestToLostWithDelayedDate = day;
   },
-  // A new list clears what was chosen from the previous one.
+  // A new list of models or vehicles clears the chosen vehicle, but not the chosen model.
   MODEL_LIST(next, modelList: AddFollowupData['modelList']) {
     Object.assign(next, noTestDriveVehicle, { modelValue: next.modelValue, modelList });
   },

@@ -5,7 +5,7 @@ import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { space } from '@/widgets/theme/tokens';
 
-/** The frame of a page that only shows data, without any input. */
+/** The layout of a page that only shows data, without any input. */
 export const HistoryPage = ({ children, testID }: { children: ReactNode; testID: string }) => (
   <View style={[globalStyles.fill, globalStyles.grayBackground]}>
     <ScrollViewWrapper contentContainerStyle={styles.page} testID={testID}>

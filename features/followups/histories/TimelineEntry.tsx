@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   entry: { flexDirection: 'row', gap: space.md },
   time: { width: 14, alignItems: 'center', paddingTop: space.lg },
   ring: { width: 14, height: 14, borderWidth: 3, borderRadius: 7, borderColor: lightColors.primary },
-  // Reaches down to the ring of the next card
+  // The line reaches down to the ring of the next card
   line: { flexGrow: 1, width: 2, marginBottom: -(space.md + space.lg), backgroundColor: lightColors.primary },
   card: { flexShrink: 1, padding: space.md },
 });

@@ -9,9 +9,9 @@ import { type TestDriveVehicle } from './testDriveVehicle';
 
 type TestDriveVehicleFieldsProps = {
   section: ReadonlyStore<TestDriveVehicle>;
-  /** Undefined while the models are loading */
+  /** The models to choose from. Undefined while they are loading */
   models: OptionItem[] | undefined;
-  /** Handles the choices, for example with a `testDriveVehicleCascade` */
+  /** Called when the user chooses a model, a vehicle or a variant. A `testDriveVehicleCascade` has these functions */
   choose: {
     MODEL_VALUE: (model: SelectionValue | null) => unknown;
     TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption> | null) => unknown;

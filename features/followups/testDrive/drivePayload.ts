@@ -59,8 +59,8 @@ export const driveDone = (drive: TestDrivePreference): DrivenVehicle => ({
 });
 
 /**
- * Returns the fields of the planned test drive. For one of the outlet's own vehicles, the variant's code is its name,
- * because the service has always received that.
+ * Returns the fields of the planned test drive. For one of the outlet's own vehicles, the field for the variant's code
+ * contains the variant's name and the number plate, because the service has always received that.
  */
 export function nextDriveFields(record: PlannedVehicle): TestDriveFields {
   const next = drivenVehicleFields(plannedVehicle(record), ' ');

@@ -56,7 +56,7 @@ export const noModelFault = ({ modelValue }: TestDrivePreference, row = 0): Faul
   row,
 ];
 
-/** Returns the faults of all test drives, one drive after the other. */
+/** Returns the validation errors of all test drives, one drive after the other. */
 export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
   const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
   const isVariantRequired = !isByVehicle && isRequired('FOLLOWUP_TEST_DRIVE_VARIANT');

@@ -16,7 +16,7 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
   return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
 }
 
-test('a driven vehicle can be chosen only once, and its lists find their row after another was removed', async () => {
+test("the same vehicle can't be chosen for two finished test drives", async () => {
   const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
   await updateRemoteTranslations(Promise.resolve({}));
   const drives = {
@@ -48,7 +48,7 @@ test('a driven vehicle can be chosen only once, and its lists find their row aft
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 
-test('a taken vehicle is refused with the time when it is free, and a failed check only shows its error', async () => {
+test('choosing a vehicle that is already taken shows when it is free', async () => {
   const { faults } = await signInApp('sales', { PREVENT_DOUBLE_BOOKING: true });
   const alert = () => store.getState().app;
   const vehicle = await vehicleOf('ARN');

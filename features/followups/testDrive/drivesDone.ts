@@ -43,7 +43,10 @@ export const drivesDoneEffects = {
   },
 };
 
-/** Creates the handlers of the rows' drop-downs. `renew` must come from the form's lists. */
+/**
+ * Creates the handlers for the drop-downs of finished test drives, each of which has a row. `renew` must come from the
+ * form's lists.
+ */
 export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void, renew: Renew) {
   const rows = () => read().testDrivePreferenceList;
 

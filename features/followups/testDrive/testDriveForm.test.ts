@@ -30,7 +30,7 @@ async function openForm(flags: FlagValues, testDriveType: TestDriveProps['testDr
   return { backend, lead, ways, form, read: form.details.read };
 }
 
-test('distance and duration follow from the odometer and the times, even if the start is corrected', async () => {
+test('the distance and duration of a test drive are calculated from the odometer and the times', async () => {
   const { form, read } = await openForm({ TEST_DRIVE_START_KM: true, TEST_DRIVE_START_KM_MANDATORY: true });
   form.startCapturing();
   expect(toasts).toEqual(['error: testDriveDetails.errors.selectStartingKm']);
@@ -43,7 +43,7 @@ test('distance and duration follow from the odometer and the times, even if the 
   expect(read()).toMatchObject({ locationCapturingState: 'CAPTURED', distance: '0' });
   form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', new Date(`${day()}T10:45`));
 
-  // Leaving the form now only goes back to the start of the drive.
+  // At this stage, leaving the form doesn't close it, but goes back to the start of the drive.
   form.onConfirmClick();
   expect(read()).toMatchObject({ locationCapturingState: 'STATIC', disableInitialData: false });
   form.onTestDriveDetailsChange('STARTING_KM', '85');
@@ -53,7 +53,7 @@ test('distance and duration follow from the odometer and the times, even if the 
   expect(read()).toMatchObject({ endTime: null, duration: 0 });
 });
 
-test('leaving a test drive goes back one stage at a time before it cancels the form', async () => {
+test('going back in the test-drive form first undoes the stages of the drive, then cancels the form', async () => {
   const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
   const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00' } as const;
   const cases = [
@@ -80,7 +80,7 @@ test('leaving a test drive goes back one stage at a time before it cancels the f
   }
 });
 
-test('a test drive is saved once with its files, and not at all if a required file is missing', async () => {
+test('a test drive isn’t saved if its required signature can’t be uploaded', async () => {
   const { backend, lead, ways, form } = await openForm({
     TEST_DRIVE_ROUTE_CAPTURING: true,
     TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,

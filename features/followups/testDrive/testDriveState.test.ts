@@ -1,7 +1,7 @@
 import { chosen } from '@/backend/chosen';
 import { createInitialTestDriveDetails, testDriveDetailsReducer } from './testDriveState';
 
-test('another model clears the chosen vehicle and variant, but not those of the planned drive', () => {
+test('choosing another model for a test drive clears its vehicle and variant', () => {
   const drive = {
     ...createInitialTestDriveDetails(),
     testDriveVehicleValue: chosen('car'),

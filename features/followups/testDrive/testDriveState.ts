@@ -23,7 +23,7 @@ type Documents = {
   isSelectImageModalVisible: boolean;
   /** The document for which the file dialog is open */
   fileChooseType: 'ID_PROOF_1_DOCUMENT' | 'ID_PROOF_2_DOCUMENT';
-  /** A data URL */
+  /** The customer's signature, as a data URL */
   digitalSignatureURL: string | null;
 };
 
@@ -41,7 +41,7 @@ type Measures = {
   duration: number | string;
   /** Whether the drive hasn't begun, is going on, or has ended */
   locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
-  /** Whether the fields from before the drive are locked, because it has begun */
+  /** Whether the fields that are filled in before the drive are locked, because the drive has begun */
   disableInitialData: boolean;
   /** The route in pairs of latitude and longitude */
   storedPreviousLocation: [latitude: number, longitude: number][];
@@ -49,7 +49,7 @@ type Measures = {
   testDriveRouteMap: string | null;
 };
 
-/** Switches that are read only once, because a change during the drive must not change its form. */
+/** Settings that are read only once, because a change of the settings during the drive must not change the form. */
 type Ways = {
   isTestDriveRouteMapCapturingEnabled: boolean;
   isTestDriveVehicleEnabled: boolean;
@@ -111,7 +111,7 @@ export const testDriveDetailsReducer = fieldReducer<
   MODEL_LIST(next, models: OptionItem[] | undefined) {
     Object.assign(next, noTestDriveVehicle, { modelList: models, modelValue: next.modelValue });
   },
-  // Clear the vehicle and variant, otherwise those of the previous model would be sent with this one.
+  // Clear the vehicle and variant, otherwise those of the previous model would be sent with the new model.
   MODEL_VALUE(next, model: SelectionValue | null) {
     Object.assign(next, { modelValue: model, testDriveVehicleValue: null, variantValue: null });
   },

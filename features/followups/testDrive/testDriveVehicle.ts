@@ -62,8 +62,8 @@ export const asPlanned = (vehicle: Partial<TestDriveVehicle>): Partial<PlannedVe
   );
 
 /**
- * Returns the variant of the chosen vehicle, as the only choice. If the outlet offers variants instead of vehicles,
- * there is none.
+ * Returns the variant of the chosen vehicle, as the only variant to choose from. Returns no variant if the outlet
+ * offers variants instead of vehicles.
  */
 function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' | 'variantValue'> {
   const { vehicleId, variantName } = getValueFromSelectedList(vehicle, 'item') ?? {};
@@ -109,7 +109,7 @@ export function testDriveVehicleCascade(
   }
 
   return {
-    /** Loads the other choices for a vehicle that was filled in from a record. */
+    /** Loads the vehicles or variants to choose from, after one was filled in from a record. */
     loadList,
 
     MODEL_VALUE(modelValue: SelectionValue | null) {

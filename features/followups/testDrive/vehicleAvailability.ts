@@ -100,8 +100,8 @@ export function checkedVehicleChoice(
 }
 
 /**
- * Waits until the user has decided whether to use a taken vehicle all the same. Without an open question, the answer is
- * no.
+ * Waits until the user has decided whether to use a vehicle although it is taken. If that question isn't shown, the
+ * answer is no.
  */
 export function isWantedAllTheSame(): Promise<boolean> {
   store.dispatch(setSubmitTestDriveForm(false));

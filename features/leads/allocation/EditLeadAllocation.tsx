@@ -23,7 +23,8 @@ import { createOrderEdit, type OrderEdit } from './createOrderEdit';
 type OwnerRowProps = { edit: OrderEdit; owner: LeadAllocationOwner; place: number };
 
 /**
- * A person who receives leads. They can be dragged to another place, or moved with a screen reader or the arrow keys.
+ * The row of a person who receives leads. The row can be dragged to another place, or moved with a screen reader or the
+ * arrow keys.
  */
 function OwnerRow({ edit, owner, place }: OwnerRowProps) {
   const keys = onKeys({ ArrowUp: () => edit.move(owner, -1), ArrowDown: () => edit.move(owner, 1) });

@@ -14,7 +14,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { createReassignTimer } from './createReassignTimer';
 
-/** The page for the time after which a lead goes to the next sales executive. */
+/** The page for setting the time after which a lead goes to the next sales executive. */
 export function ReAssignSettings() {
   const leave = useWayOut();
   const [settings] = useState(() => createReassignTimer(() => leave(goBack)));

@@ -85,7 +85,7 @@ test('two people can change the allocation order at the same time without losing
   expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
 });
 
-test('a newly added person stays above the former first when a colleague moves somebody else up', async () => {
+test('moving people in the allocation order keeps a person whom a colleague has added meanwhile', async () => {
   const { records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -104,7 +104,7 @@ test('a newly added person stays above the former first when a colleague moves s
   expect(ids().slice(0, 3)).toEqual([second, leader.owner_id, first]);
 });
 
-test('an allocation order that is changed back after a lost response is stored as it was before', async () => {
+test('if the response to a new allocation order is lost, changing it back still saves the old order', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const edit = createOrderEdit(() => {});
@@ -123,7 +123,7 @@ test('an allocation order that is changed back after a lost response is stored a
   expect(records.allocations['7001001']).toEqual(before);
 });
 
-test('a refused change of the allocation order has no effect once it is undone', async () => {
+test('a change of the allocation order that was refused and then undone isn’t saved', async () => {
   const { faults, records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];

@@ -42,8 +42,8 @@ function isMoved(before: Order, order: Order) {
 }
 
 /**
- * Adds people who are only in the second list to the first one. They come before the same person as in the second list,
- * or last.
+ * Adds to the first list the people who are only in the second list. Each is put before the person who comes next in
+ * the second list, or at the end.
  */
 const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[]) =>
   second.reduceRight((owners, owner, at) => {
@@ -56,8 +56,8 @@ const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[
 
 /**
  * Merges the user's changes into the `present` order: who was moved, added or removed. `known` contains the order as it
- * was opened, and all that were sent without a response. Any of them may be stored now, so a difference from one of
- * them counts as a change. The numbers of skipped leads are kept, because they aren't changed here.
+ * was opened, and all orders that were sent without a response. Any of them may be stored now, so a difference from one
+ * of them counts as a change. The numbers of skipped leads are kept, because the user can't change them on this page.
  */
 export function orderOver(present: Order, known: Order[], order: Order): Order {
   const isIn = ({ owners }: Order, id: string) => owners.some(owner => owner.owner_id === id);

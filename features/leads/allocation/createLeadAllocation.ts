@@ -16,7 +16,7 @@ export type Allocation = ReturnType<typeof createLeadAllocation>;
 export function createLeadAllocation() {
   const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
-    /** Keeps numbers that were entered on this page. */
+    /** Keeps the numbers of skipped leads that the user has entered but not saved yet. */
     take({ owners }) {
       const before = new Map(order.read().data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
       const entered = Object.entries(skips.read()).filter(([id, skip]) => skip !== before.get(id));
@@ -26,7 +26,8 @@ export function createLeadAllocation() {
   });
 
   /**
-   * Saves one person's number into the current order, which is loaded again because somebody else may have changed it.
+   * Saves how many leads one person is skipped for. The order that contains this number is loaded again first, because
+   * somebody else may have changed it.
    */
   const save = submission(async ({ owner_id }: LeadAllocationOwner) => {
     void order.reload();

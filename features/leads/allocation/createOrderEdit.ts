@@ -37,8 +37,8 @@ export function createOrderEdit(onSaved: () => void) {
   });
 
   /**
-   * Merges the changes into the current order, because somebody else may have changed it, and each new lead changes it,
-   * too.
+   * Saves the user's changes. They are merged into the current order, because each new lead changes it, and somebody
+   * else may have edited it.
    */
   const send = submission(async (opened: LeadAllocationRecord) => {
     const present = await fetchLeadAllocationList();
@@ -57,7 +57,7 @@ export function createOrderEdit(onSaved: () => void) {
     stored,
     reorder: (owners: LeadAllocationOwner[]) => change({ owners }),
 
-    /** Swaps a person with the one above or below, if there is one. */
+    /** Swaps a person with the person above or below in the order, if there is one. */
     move(owner: LeadAllocationOwner, by: -1 | 1) {
       const owners = [...read().owners];
       const place = owners.findIndex(({ owner_id: id }) => id === owner.owner_id);
@@ -81,8 +81,8 @@ export function createOrderEdit(onSaved: () => void) {
     },
 
     /**
-     * Saves the order. If it hasn't been loaded, loads it instead, so that an order that the user hasn't seen is never
-     * replaced.
+     * Saves the order. If the stored order hasn't been loaded yet, only loads it, so that the user never replaces an
+     * order without having seen it.
      */
     async handleSave() {
       const { data: opened } = stored.read();

@@ -40,9 +40,7 @@ export function createReassignTimer(onSaved: () => void) {
 
     askForTimer: () => askForDuration(read().timer, timer => change({ timer })),
 
-    /**
-     * Saves the time. If the stored one hasn't been loaded yet, it is loaded instead, so that the user sees it first.
-     */
+    /** Saves the time. If the stored time hasn't been loaded yet, only loads it, so that the user sees it first. */
     handleSaveSettings: async () => void (await (stored.read().data ? send() : stored.requireData())),
   };
 }

@@ -3,7 +3,7 @@ import { createBulkList } from '@/features/leads/bulk/bulkList';
 import { bulkSource } from '@/features/leads/bulk/bulkSources';
 import { createAssignment } from './createAssignment';
 
-test('leads that already belong to the chosen person are left out after a confirmation', async () => {
+test('leads that already belong to the chosen person aren’t assigned again', async () => {
   const { records } = await signInApp('manager');
   const bulk = createBulkList(bulkSource('ASSIGNMENT_V2'));
   const assignment = createAssignment(bulk, true);

@@ -12,9 +12,9 @@ import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
 
 type AssignmentState = {
-  /** Undefined while the list is loading */
+  /** People who can get leads. Undefined while the list is loading */
   members?: Employee[];
-  /** The person who was chosen last */
+  /** The person who was last chosen to get leads */
   executive?: Employee;
   dialog?: 'REASSIGN' | 'ALL_LEADS_DUPLICATE' | 'SOME_LEADS_DUPLICATE' | 'ASSIGNED';
 };

@@ -23,7 +23,7 @@ type RowAndSortIDs = { card: string; latestFirst: string; oldestFirst: string };
 type BulkLeadsProps = Pick<ComponentProps<typeof LeadListControls>, 'actionLabelTextStyle'> & {
   bulk: BulkList;
   action: BulkAction;
-  /** If false, the table's button is disabled. */
+  /** Whether the table's button for the ticked leads is enabled */
   isActionReady?: boolean;
   testID: string;
   testIDs: RowAndSortIDs;
@@ -35,7 +35,8 @@ const sortByList = ({ latestFirst, oldestFirst }: RowAndSortIDs): SortByOption<L
 ];
 
 /**
- * The second version of the lists of leads: a table on large screens, otherwise cards, in two columns if there is room.
+ * The second version of the lists in which many leads are changed at once: a table on large screens, otherwise cards,
+ * in two columns if there is room.
  */
 export function BulkLeads({
   bulk,

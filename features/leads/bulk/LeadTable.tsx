@@ -61,7 +61,8 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
             onLoadMore: () => void list.loadNextPage(),
           }}
           isLoading={isLoading || !body}
-          // Create the table again for another request, so that it begins at its top.
+          // Create a new table after each change of the request, such as another filter, so that the table begins at
+          // its top.
           key={JSON.stringify(body)}
           keyExtractor={idOfLead}
           scrollMode="infinite"

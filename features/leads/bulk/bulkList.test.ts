@@ -35,7 +35,7 @@ async function openLosses() {
   return { backend, bulk, sent, grant, rows, ticked };
 }
 
-test("a bulk request isn't repeated for leads that are done, and never leaves out a lead unnoticed", async () => {
+test('a repeated bulk request leaves out leads that were already marked as lost', async () => {
   const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
   const [first, second, third] = rows();
   if (!first || !second || !third) throw new Error('Too few requests');
@@ -77,9 +77,9 @@ test('a bulk decision stops if somebody else has already decided on one of its l
 });
 
 test.each([
-  // This list's filter offers no models, but applies the one from the enquiry tab.
+  // This list's filter offers no models, but applies the model from the enquiry tab's filter.
   { name: 'LOSSES_V2', hasRows: false },
-  // This list's filter offers models, but not this unknown one, so it is dropped.
+  // This list's filter offers models, but not the unknown one from the enquiry tab, so that model is dropped.
   { name: 'ASSIGNMENT_V2', hasRows: true },
 ] as const)('the list $name uses the filter of the enquiry tab without changing it', async list => {
   await signInApp('manager');

@@ -60,7 +60,7 @@ export function createBulkList(source: BulkSource) {
         }
       }),
 
-    /** Runs only one attempt at a time, from the tap to the response. */
+    /** Runs an action for the ticked leads. Only one action runs at a time, from the tap to the response. */
     attempt: submissionOfAny(),
 
     /**

@@ -9,18 +9,21 @@ import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadReco
 import { getLeadList } from '@/services/zep/leads';
 
 export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
-  /** Whether a filter from elsewhere counts only as far as this list offers it, too */
+  /** Whether a filter from another screen is applied only as far as this list's own filter offers the same choices */
   isFilteredAsOffered: boolean;
 };
 
-/** How the lists differ from each other. */
+/** The settings in which these lists differ from each other. */
 type Difference = {
   statuses: LeadListPayload;
   filterKeys: string[];
-  /** Designations whose filter also offers team leaders */
+  /** Designations of users who can also filter by team leader */
   leadersFor: string[];
   isFilteredAsOffered: boolean;
-  /** The second versions ignore blanks around the search, and share their filter with the enquiry tab. */
+  /**
+   * Whether the list belongs to the second version of its page. Second versions ignore blanks around the search text,
+   * and share their filter with the enquiry tab.
+   */
   isSecondVersion: boolean;
   searchPauseMs?: number;
   quietly?: BulkSource['quietly'];

@@ -21,7 +21,7 @@ type EnquiryCardProps = {
   /** Hides the lead's number */
   isCardDisabled?: boolean;
   onCardPress?: () => void;
-  /** Both buttons are shown only if both callbacks are given. */
+  /** The buttons to delete and to edit the lead are shown only if both callbacks are given. */
   onDeletePress?: () => void;
   onEditPress?: () => void;
   testID?: string;

@@ -14,7 +14,7 @@ type GroupChoiceProps = {
 
 type FilterChoiceProps = GroupChoiceProps & { elementIndex: number; groupKey: string; isRadio: boolean };
 
-/** One choice of a filter's group. */
+/** A single choice in a list's filter, such as one lead source. */
 export function FilterChoice({
   groups,
   groupIndex,

@@ -10,7 +10,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { type createFilterEdit } from './filterEdit';
 import { type FilterHeaderProps, FilterList } from './FilterList';
 
-/** The groups of the filter sheet. */
+/** The content of the filter sheet: groups of choices, such as the lead sources. */
 export const FilterContent = ({ edit }: { edit: ReturnType<typeof createFilterEdit> }) => (
   <>
     <ResourceErrorNotice of={edit.teams} />

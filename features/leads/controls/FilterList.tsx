@@ -12,12 +12,12 @@ export type FilterHeaderProps = { group: FilterGroup; expanded: boolean; onPress
 type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 'testID'> & {
   groups: ReadonlyStore<FilterGroup[]>;
   Header: ComponentType<FilterHeaderProps>;
-  /** Whether groups in which several choices are possible begin with "select all" */
+  /** Whether groups that allow several choices begin with "select all" */
   offersAll?: boolean;
   handleFilterChange: ChangeFilter;
 };
 
-/** A row of the list: a group's header, its "select all", or the choice with this index. */
+/** A row of the list: the header of a group of choices, its "select all", or the choice with this index. */
 type FilterRow = { group: FilterGroup; groupIndex: number; part: 'header' | 'all' | number };
 
 /** Returns a text that changes with the groups and their size, but not when choices are ticked. */
@@ -25,8 +25,8 @@ const layoutOf = (groups: FilterGroup[]) =>
   groups.map(({ key, filterElements }) => `${key} ${filterElements.length}`).join();
 
 /**
- * Shows the groups of a filter, each of which can be opened. They may have hundreds of choices, so only the visible
- * ones are rendered, and each re-renders only for its own tick.
+ * Shows a filter's choices in groups that can be opened, such as the lead sources. A group may have hundreds of
+ * choices, so only the visible ones are rendered, and each re-renders only for its own tick.
  */
 export function FilterList({
   groups,
@@ -114,7 +114,7 @@ function GroupHeader({ groups, groupIndex, Header, ...header }: GroupHeaderProps
   return group && <Header {...header} group={group} />;
 }
 
-// Together the rows of a group look like one box.
+// The borders make the rows of a group look like one box.
 const styles = StyleSheet.create({
   row: { borderColor: lightColors.grey5, borderLeftWidth: 1, borderRightWidth: 1 },
   first: { borderTopWidth: 1, borderTopLeftRadius: 5, borderTopRightRadius: 5 },

@@ -70,7 +70,7 @@ type FilterEditProps = {
   onClear: () => void;
 };
 
-/** The content of the popup. Changes that weren't applied are lost when the popup closes. */
+/** The content of the filter popup. Changes that weren't applied are lost when the popup closes. */
 function FilterEdit({ filterDetails, onApply, onClear }: FilterEditProps) {
   const { height } = useWindowDimensions();
   const [groups] = useState(() => createEditedGroups(filterDetails));
@@ -109,7 +109,7 @@ const TextAction = ({ label, onPress, testID }: { label: string; onPress: () => 
   </Pressable>
 );
 
-/** The header of a group. It names the chosen elements, even while the group is closed. */
+/** The header of a group of choices. It names the selected choices, even while the group is closed. */
 function FilterAccordian({ group, expanded, onPress }: FilterHeaderProps) {
   const selected = group.filterElements.filter(element => element.isSelected).map(({ name }) => name);
   return (

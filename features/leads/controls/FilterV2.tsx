@@ -18,7 +18,7 @@ export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: Filte
   async function apply() {
     if (!(await edit.isComplete())) return;
     close();
-    // Without groups there is nothing to apply, so the current filter stays.
+    // If the filter's choices haven't loaded, there is nothing to apply, so the current filter stays.
     if (filterGroups) query.applyFilter(edit.groups.read());
   }
 

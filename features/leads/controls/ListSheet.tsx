@@ -13,7 +13,7 @@ type ListSheetContent = ListSheetProps & {
   testID: string;
 };
 
-/** The frame of the sheets in which a list is filtered or sorted. */
+/** The common layout of the sheets in which a list is filtered or sorted. */
 export const ListSheet = ({
   title,
   onClear = () => {},

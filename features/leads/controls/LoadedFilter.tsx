@@ -6,7 +6,7 @@ import { NoRows } from '@/widgets/list/NoRows';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
 
-/** What a filter needs of its list of leads. */
+/** The state and the actions of a list of leads that its filter uses. */
 export type FilterQuery = {
   state: ReadonlyStore<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
   loadFilterGroups: () => Promise<unknown>;
@@ -17,7 +17,7 @@ export type FilterQuery = {
 
 type LoadedFilterProps = { query: FilterQuery; children: ReactNode };
 
-/** Shows the filter once its groups have loaded. Until then, it shows that they are loading or couldn't be loaded. */
+/** Shows the filter once its choices have loaded. Until then, shows that they are loading or couldn't be loaded. */
 export function LoadedFilter({ query, children }: LoadedFilterProps) {
   const groupCount = usePart(query.state, state => state.filterGroups?.length);
   const isLoading = usePart(query.state, state => state.areFilterGroupsLoading);

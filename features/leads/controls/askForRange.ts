@@ -2,7 +2,7 @@ import { type PickedDateRange } from '@/core/store/dateTimePicker';
 import { askForDate } from '@/widgets/pickers/askForDate';
 
 export type RangeOfList = {
-  /** Days "YYYY-MM-DD" */
+  /** First and last day of the current date range, "YYYY-MM-DD" */
   fromDate?: string;
   toDate?: string;
   onDateRangeChange: (range: PickedDateRange) => void;

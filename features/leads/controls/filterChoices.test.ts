@@ -13,7 +13,7 @@ const group = (id: string, ids: string[], isRadio = false): FilterGroup => ({
 const selected = ({ filterElements }: FilterGroup) =>
   filterElements.filter(element => element.isSelected).map(({ _id }) => _id);
 
-test('a single choice of a filter can be undone, and a group of several can be selected as a whole', () => {
+test('a second tap on a filter’s choice removes it', () => {
   const radio = changeChoice(changeChoice(group('a', ['0', '1'], true), 0), 1);
   expect([selected(radio), selected(changeChoice(radio, 1))]).toEqual([['1'], []]);
   expect(selected(changeChoice(radio, 1, { isRadioClearable: false }))).toEqual(['1']);
@@ -24,7 +24,7 @@ test('a single choice of a filter can be undone, and a group of several can be s
   ]);
 });
 
-test('choosing team leaders selects their teams, and shared members stay until the last leader is removed', () => {
+test('choosing team leaders in a filter selects the members of their teams', () => {
   const teams = new Map([
     ['O-50', ['1', '2']],
     ['O-51', ['2', '3']],

@@ -27,7 +27,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
   const groups = createEditedGroups(filterDetails);
   const { read, change } = groups;
   const known = new Map<string, string[]>();
-  /** The teams of the chosen leaders */
+  /** Loads the teams of the chosen team leaders, and selects their members in the filter. */
   const teams = createResource((leaders: string[]) => loadTeams(known, leaders), {
     take: () => change(chooseTeamMembers(read(), known)),
   });

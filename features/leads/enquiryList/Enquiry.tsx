@@ -28,7 +28,7 @@ const LeadCard = memo(function LeadCard({ item }: { item: LeadListItem }) {
 
 const renderLead: ListRenderItem<LeadListItem> = ({ item }) => <LeadCard item={item} />;
 
-/** The enquiry tab. */
+/** The tab with the list of enquiries. */
 export function Enquiry() {
   const enquiries = useEnquiryList();
   const { list, reload } = enquiries;

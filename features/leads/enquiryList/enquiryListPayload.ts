@@ -7,7 +7,7 @@ import { type LeadListPayload } from '@/services/zep/leadRecords';
 
 /**
  * Returns the request for the enquiry list, without the page. While overdue follow-ups lock the list, it contains only
- * those.
+ * enquiries with an overdue follow-up.
  */
 export const generateEnquiryPayload = (
   query: LeadQueryState<LeadSortKey>,

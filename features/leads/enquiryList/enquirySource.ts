@@ -19,7 +19,7 @@ const unused = [
   'booking_status',
 ];
 
-/** Groups of owners that are hidden from a designation, because they would offer nobody but the user. */
+/** For each designation, the filters by owner that are hidden, because these users could choose only themselves. */
 const hiddenOwners: Partial<Record<string, string[]>> = {
   TL: ['team_leader_owner_id'],
   SE: ['team_leader_owner_id', 'owner_id'],
@@ -40,7 +40,8 @@ export const enquirySource: LeadListSource<LeadListPayload, LeadListItem, LeadSo
   sortBy: 'ENQUIRY',
   keepFilter: filter => store.dispatch(setEnquiryFilter(filter)),
   filterRequest,
-  // These names aren't translated, because the service doesn't translate those of its own filters either.
+  // The names of these filters aren't translated, because the service doesn't translate the names of its own filters
+  // either.
   handedOverFilters: {
     unProcessLead: 'Un Processed Leads',
     followup_due_data: 'Followup Due',

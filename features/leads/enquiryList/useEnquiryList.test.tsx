@@ -71,7 +71,7 @@ const visitElsewhere = async (work: () => void = () => {}) => {
 
 const latest = { qualified: [1], removeDateRange: true, sorting_by_created_date: 1, page: 1 };
 
-test("the enquiry list takes over another screen's filter once, and keeps its search", async () => {
+test('the enquiry list keeps its search when another screen sets its filter', async () => {
   handOver({ status: ['7'], is_testdrive_done: ['1'] }, { fromDate: '2026-05-01', toDate: '2026-05-31' });
   await open();
   const handedOver = {
@@ -93,12 +93,12 @@ test("the enquiry list takes over another screen's filter once, and keeps its se
   await visitElsewhere(() => handOver({ status: ['8'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['8'], search: 'dewi' }], groups: true });
 
-  // The button of the tab is pressed while the list is in view.
+  // The user presses the enquiry tab's button while the list is in view.
   act(() => handOver({ status: ['9'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
 
-test('a list of overdue leads is replaced instead of continued once the lock is gone', async () => {
+test('the enquiry list starts again at its first page when no follow-up is overdue any more', async () => {
   const setDue = (enquiryFollowupDue: number) =>
     store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
@@ -120,7 +120,7 @@ test('a list of overdue leads is replaced instead of continued once the lock is 
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
 
-test('the open enquiry list sends enquiries that were saved offline when the network returns', async () => {
+test('enquiries that were saved offline are sent when the network returns while the enquiry list is open', async () => {
   await open();
   await asked();
   act(() => void store.dispatch(setIsInternetAvailable(false)));

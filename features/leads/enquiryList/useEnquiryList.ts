@@ -32,7 +32,8 @@ export function useEnquiryList() {
       return;
     }
     query.takeHandOff(enquiryFilter ?? {}, enquiryDateRange ?? {});
-    // Mark the filter as taken before anything is loaded, so that one that is handed over meanwhile counts next time.
+    // Mark the other screen's filter as taken over before anything is loaded. If another filter is handed over
+    // meanwhile, the next load then takes it over.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     void query.loadFilterGroups();

@@ -35,12 +35,12 @@ function structure(designation: string, defualtFilter?: ListFilter) {
 test.each([
   ['SM', [['KRV-1-50'], ['KRV-1-7', 'KRV-1-8']]],
   ['TL', [[], ['KRV-1-8']]],
-])('the filter offers the role %s only its line of business and its people', (designation, owners) => {
+])('the role %s can filter only by its own line of business and people', (designation, owners) => {
   const offered = idsOf(structure(designation).initialData, () => true);
   expect(offered).toEqual([['M-1'], ['15', '12-7', '12-9', '13-8'], ...owners]);
 });
 
-test('a filter survives the conversion to groups and back, and is sent in the format of the lead service', () => {
+test('the current filter stays the same when it is converted for the filter sheet and back', () => {
   const filter = {
     model_code: ['M-1'],
     lead_source_id: ['15', '12', '12'],
@@ -69,7 +69,7 @@ test('a filter survives the conversion to groups and back, and is sent in the fo
   });
 });
 
-test('filters from other screens are added after those of the service, and a group without a key is left out', () => {
+test('the filter sheet shows filters from other screens after those of the filter service', () => {
   const opened = group('Opened', { 0: 'No', 1: 'Yes' });
   const groups = filterGroupsOf(
     { filterData: [group('', { 1: 'Unread' }), opened], teamLeaderMembers: [] },

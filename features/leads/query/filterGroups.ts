@@ -13,13 +13,13 @@ type FilterAnswer = {
   filterResponse?: FilterListGroup[];
   /** The members of a team leader's team */
   teamLeaderDetails?: readonly OptionItem[];
-  /** The filter whose choices are selected. */
+  /** The current filter. Its choices are returned as selected. */
   defualtFilter?: ListFilter | null;
 };
 
 /**
- * Returns the filter service's groups twice: with nothing selected, and with the choices of the current filter. Returns
- * undefined if the response lacks the groups, or the members of a team leader's team.
+ * Returns the filter service's groups of choices twice: with nothing selected, and with the choices of the current
+ * filter. Returns undefined if the response lacks the groups, or the members of a team leader's team.
  */
 export function filterDetailsStructuringData({
   filterResponse,

@@ -11,7 +11,7 @@ export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_lis
   isRadio: boolean;
 };
 
-/** Groups whose ids may contain a dash, so that they must not be split. */
+/** Groups of choices whose ids may contain a dash, so that the ids must not be split at a dash. */
 const undividedGroups = ['owner_id', 'team_leader_owner_id', 'model_code'];
 
 /** Returns the selection in the format in which screens hand each other a filter. */

@@ -31,7 +31,7 @@ function openQuery(filter: ListFilter) {
   };
 }
 
-test('the filter sheet shows the choices of the current filter as selected, wherever it was set', async () => {
+test('the filter sheet shows the choices of the current filter as selected', async () => {
   const { query, kept, selected } = openQuery({ status: ['7'] });
   answer(() => ({ status: 500, body: {} }));
   await query.loadFilterGroups();
@@ -52,7 +52,7 @@ test('the filter sheet shows the choices of the current filter as selected, wher
   expect([selected(), kept]).toEqual([[], [{}]]);
 });
 
-test('a list applies only the offered choices of a filter from another screen, and none if they fail to load', async () => {
+test('a list ignores choices in another screen’s filter that its own filter doesn’t offer', async () => {
   const { query } = openQuery({ status: ['7', '9'] });
   const { list } = query;
   answer(() => ({ status: 500, body: {} }));
@@ -67,7 +67,7 @@ test('a list applies only the offered choices of a filter from another screen, a
   expect(list.read().body).toEqual({ status: ['7'] });
 });
 
-test('rows that already match the filter from another screen stay usable while they are reloaded', async () => {
+test('rows that already match another screen’s filter stay usable while they are reloaded', async () => {
   const { query, pages } = openQuery({ status: ['7'] });
   const isCoveredBy = (filter: ListFilter) => {
     query.takeHandOff(filter, {});

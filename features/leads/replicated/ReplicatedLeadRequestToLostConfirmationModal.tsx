@@ -8,8 +8,8 @@ import { Text } from '@/widgets/theme/Text';
 import { type ReplicatedLeads } from './replicatedLeads';
 
 /**
- * The dialog that asks why the ticked leads should be lost. Closing it clears the input, while a refused request keeps
- * it.
+ * The dialog that asks why the ticked leads should be lost. Closing the dialog clears what was entered. After a refused
+ * request, the dialog keeps it.
  */
 export function ReplicatedLeadRequestToLostConfirmationModal({
   replicated,

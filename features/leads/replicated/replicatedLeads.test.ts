@@ -6,7 +6,7 @@ import { setReplicatedLeadDetails } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { createReplicatedLeads } from './replicatedLeads';
 
-test('a request to mark duplicate leads as lost contains only listed leads, and its dialog loads missing reasons', async () => {
+test('a request to mark duplicate leads as lost contains only leads that are still listed', async () => {
   const { faults, records } = await signInApp('general');
   const statusOf = (id: string) => records.leads.find(lead => lead._id === id)?.lead_status;
   const untouched = statusOf('lead1');
@@ -29,7 +29,7 @@ test('a request to mark duplicate leads as lost contains only listed leads, and 
   expect(onRequested).toHaveBeenCalledTimes(1);
 });
 
-test("a sold duplicate can't be marked as lost, and a request isn't repeated after a lost response", async () => {
+test('a duplicate lead that is already sold can’t be marked as lost', async () => {
   const { faults, records } = await signInApp('general');
   const [lead, other] = records.leads.filter(({ status }) => isOpen(status));
   const sold = records.leads.find(({ status }) => status === statuses.delivered.id);

@@ -19,7 +19,7 @@ type ReplicatedLeadsData = {
   /** Ids of the ticked leads, in the order in which they were ticked */
   ids: string[];
   isDialogVisible: boolean;
-  /** Undefined while the list is loading */
+  /** Reasons for losing a lead. Undefined while the list is loading */
   reasonForRequestToLostList: OptionItem[] | undefined;
   selectedReason: SelectionValue | null;
   remarks: string;
@@ -61,7 +61,7 @@ export function createReplicatedLeads(onRequested: () => void) {
   });
   const { read, change } = data;
 
-  /** Returns the ticked leads that are still listed. Another customer's leads may have been handed over since. */
+  /** Returns the ticked leads that are still listed. The page may have been opened for another customer since. */
   const tickedLeads = () => {
     const listed = new Set(store.getState().app.replicatedLeadDetails.map(lead => lead._id));
     return read().ids.filter(id => listed.has(id));

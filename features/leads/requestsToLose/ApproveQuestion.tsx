@@ -9,7 +9,10 @@ import { type useApproval } from './useApproval';
 
 type ApproveQuestionProps = { bulk: BulkList; approval: ReturnType<typeof useApproval> };
 
-/** Asks for confirmation. It shows the number of leads, because some of them may be out of sight. */
+/**
+ * Asks for confirmation before the ticked leads are marked as lost. It shows their number, because some of them may be
+ * out of sight.
+ */
 export function ApproveQuestion({ bulk, approval }: ApproveQuestionProps) {
   const { ticks } = usePagedList(bulk.list);
   return (

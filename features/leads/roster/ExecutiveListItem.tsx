@@ -17,7 +17,7 @@ import { type Roster } from './createRoster';
 type ExecutiveListItemProps = {
   roster: Roster;
   member: Employee;
-  /** Whether a status text is shown before or after the switch. The first version of the page has none */
+  /** Whether a status text is shown before or after the switch. The first version of the page shows no status text */
   status?: 'BEFORE_SWITCH' | 'AFTER_SWITCH';
 };
 

@@ -28,7 +28,7 @@ export function RosterScreen() {
   return isOn('DAILY_ROASTER_V2') ? <DailyRoasterView roster={roster} /> : <DailyRoaster roster={roster} />;
 }
 
-/** The first version of the page. */
+/** The first version of the page that shows who is available today. */
 function DailyRoaster({ roster }: { roster: Roster }) {
   const members = usePart(roster.team, team => team);
   return (

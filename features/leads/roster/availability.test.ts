@@ -15,7 +15,7 @@ const record = (from: string, to: string) => ({
 });
 const away = { user_id: 'a', designation_code: 'SE', availability: 0 };
 
-test('an absence ends with its last day, and only the latest record of a member counts', () => {
+test('a team member is available again after the last day of an absence', () => {
   const isAway = (from: string, to: string) =>
     absenceOf([record(today, today), record(from, to)], 'a')?.isToday;
   expect([isAway(yesterday, today), isAway(yesterday, yesterday), isAway(tomorrow, tomorrow)]).toEqual([
@@ -42,12 +42,12 @@ test.each<[RosterChange, boolean, object]>([
     false,
     { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
   ],
-])('changing %j sends the whole availability (by the switch: %s)', (modifiedData, toggleClicked, body) => {
+])('changing %j sends a member’s whole availability (by switch: %s)', (modifiedData, toggleClicked, body) => {
   const existingData = record(yesterday, tomorrow);
   expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
 });
 
-test('switching a member while the absences are unknown only loads them', async () => {
+test('a team member’s availability can’t be changed before the absences have loaded', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.absences);
   faults.add({ path: '/zep-enquiry/v1/user/get-user-availability-id', status: 500 });
@@ -61,7 +61,7 @@ test('switching a member while the absences are unknown only loads them', async 
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
 
-test("a manager who takes over a member's leads keeps the days that a colleague has changed meanwhile", async () => {
+test('a manager who takes over a team member’s leads keeps the days of absence that a colleague has changed', async () => {
   await signInApp('manager');
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];
@@ -71,7 +71,7 @@ test("a manager who takes over a member's leads keeps the days that a colleague 
   expect(absenceOf(roster.absences.read().data, member)).toMatchObject({ toDate: tomorrow });
 });
 
-test('several members can be switched at once, even if a request fails or its response is lost', async () => {
+test('the availability of several team members can be changed at once, even if one request fails', async () => {
   const { faults, records } = await signInApp('manager');
   records.absences = [];
   const roster = createRoster();

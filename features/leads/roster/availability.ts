@@ -37,7 +37,9 @@ export type RosterChange = {
 type DataChange = {
   existingData?: Unavailability | null;
   modifiedData: RosterChange & { user_id?: string };
-  /** Whether the switch was tapped. It concerns only today, whatever is stored. */
+  /**
+   * Whether the manager has tapped the switch. The switch changes only today's availability, whatever dates are stored.
+   */
   toggleClicked?: boolean;
   designationCode?: string;
 };

@@ -54,7 +54,10 @@ export function createRoster() {
     await absences.requireData();
   }
 
-  /** The latest save. The next one waits for it, because several people are often switched in a row. */
+  /**
+   * The latest save of somebody's availability. The next save waits for it, because managers often change several
+   * people in a row.
+   */
   let last = Promise.resolve();
   function save(memberId: string, wanted: RosterChange, toggleClicked = false) {
     const areKnown = absences.read().failure === undefined;

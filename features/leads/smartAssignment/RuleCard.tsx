@@ -12,7 +12,7 @@ type RuleCardProps = {
   rule: { ruleId: string; ruleName?: string; description?: string };
   enabled: boolean;
   onToggle: (ruleId: string) => void;
-  /** Shown before the texts */
+  /** Shown before the rule's name and description */
   priority?: ReactNode;
   /** Further settings, which are shown while the rule applies */
   children?: ReactNode;

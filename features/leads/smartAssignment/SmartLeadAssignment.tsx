@@ -42,7 +42,7 @@ export function SmartLeadAssignment() {
             </>
           )}
         </ResourceView>
-        {/* Also shown if the rules can't be loaded, because that is a reason to reset them. */}
+        {/* Also offer the reset if the rules can't be loaded, because that is a reason to reset them. */}
         {canReset && (
           <Button
             buttonColorVariant="white-blue-border"
@@ -124,7 +124,7 @@ function DistributionRules({ assignment }: PartProps) {
   const rules = usePart(assignment, state => state.distributionRules);
   const activeId = usePart(assignment, state => state.activeDistributionRuleId);
   const loaded = usePart(assignment, state => state.saved);
-  // Count the loads, so that the fields of the tiers start afresh with each of them.
+  // Count how often the rules were loaded, so that the fields for the tiers start afresh after each load.
   const [loads, setLoads] = useState({ loaded, count: 0 });
   if (loads.loaded !== loaded) setLoads({ loaded, count: loads.count + 1 });
   return (

@@ -86,7 +86,7 @@ export function createSmartAssignment() {
       if (activeRuleId === read().activeDistributionRuleId) return;
       const record = { outletId: currentOutletId(), activeRuleId };
       const { error } = await send(activateSmartLeadDistributionRule(record));
-      if (error) return void loaded.reload(); // The rule may be active all the same.
+      if (error) return void loaded.reload(); // The rule may be active despite the error.
       change({ activeDistributionRuleId: activeRuleId });
     }),
 
@@ -108,7 +108,7 @@ export function createSmartAssignment() {
     confirmReset: submission(async () => {
       change({ isResetDialogVisible: false });
       const { error } = await send(resetSmartLeadAllocationConfig(currentOutletId()));
-      if (error) return void loaded.reload(); // The reset may have worked all the same.
+      if (error) return void loaded.reload(); // The reset may have worked despite the error.
       loaded.clear();
       void loaded.load();
     }),

@@ -4,7 +4,7 @@ import {
   type SmartLeadAllocationConfig,
 } from '@/services/zep/smartAllocation';
 
-/** The rules as the user has arranged them. */
+/** The rules by which leads are assigned, as the user has arranged them. */
 export type Rules = Pick<SmartLeadAllocationConfig, 'filterRules' | 'distributionRules'> & {
   activeDistributionRuleId: string;
 };
@@ -28,7 +28,10 @@ export function moved(rules: FilterRule[], ruleId: string, by: -1 | 1): FilterRu
   });
 }
 
-/** Tells whether the rule can have a ratio. Null means that it can't; undefined means that none has been set yet. */
+/**
+ * Tells whether the rule can divide the leads in a ratio. Null means that it can't; undefined means that no ratio has
+ * been set yet.
+ */
 export const hasRatio = (rule: DistributionRule) => rule.allocationPercentages !== null;
 
 /** Returns the tiers, each with its label and its share of the leads. */
@@ -92,7 +95,7 @@ export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
       ...distributionRules,
       ...present.distributionRules.filter(rule => !sameRule(distributionRules, rule)),
     ],
-    // Another active rule is saved at once, so the stored one is the latest.
+    // The active rule is saved as soon as it is chosen, so the stored one is the latest.
     activeDistributionRuleId: present.activeDistributionRuleId || rules.activeDistributionRuleId,
   };
 }

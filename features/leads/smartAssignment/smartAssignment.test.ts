@@ -10,7 +10,7 @@ test('an assignment rule that is moved gets the priority of its new place', () =
   expect(moved(rules, 'a', -1)).toBe(rules);
 });
 
-test('another distribution rule is activated at once, while other changes wait for "Save"', async () => {
+test('choosing another distribution rule for leads activates it at once', async () => {
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
@@ -94,7 +94,7 @@ test('saving the assignment rules keeps rules that were missing from the respons
   });
 });
 
-test('assignment rules that are changed back after a lost response are stored as they were before', async () => {
+test('if the response to new assignment rules is lost, changing them back still saves the old rules', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const assignment = createSmartAssignment();

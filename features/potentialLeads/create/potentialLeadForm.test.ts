@@ -25,7 +25,7 @@ function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: 
   return { selectedList: [item], text: item.value };
 }
 
-test('a visitor of an event is saved as a potential lead once, for the executive who entered them', async () => {
+test('two taps save a visitor of an event as only one potential lead', async () => {
   const { read, change, records, onCreatePotentialLead } = await openForm();
   change('FIRST_NAME', 'Sari');
   change('MOBILE_NUMBER', '081299887766');
@@ -58,7 +58,7 @@ test('after a lost response, a second potential lead is created only if the user
   expect([made(), leave.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('choosing a source clears its sub-source, and web enquiries and missing events are refused', async () => {
+test('choosing another source for a potential lead clears its sub-source', async () => {
   const { read, change, records, onCreatePotentialLead } = await openForm();
   const isWithParts = ({ _id, subSourceList }: LeadSource) =>
     _id !== Config.WEB_ENQUIRY && subSourceList?.length;
@@ -83,7 +83,7 @@ test('choosing a source clears its sub-source, and web enquiries and missing eve
   expect(records.potentialLeads).toHaveLength(before);
 });
 
-test('a known customer is reported once, and not after the contact data has changed', async () => {
+test('the form for a potential lead reports only once that the customer is already known', async () => {
   const { read, change, records, checkForDuplicate, closePopup } = await openForm();
   const known = records.leads.find(lead => lead.outlet_id === '7001001' && lead.Phone);
   change('MOBILE_NUMBER', known?.Phone ?? '');

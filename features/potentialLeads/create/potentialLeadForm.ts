@@ -82,7 +82,10 @@ export function createPotentialLeadForm(leave: () => void) {
     });
   }
 
-  /** Shows what the customer already has, once for each contact. The user may go on all the same. */
+  /**
+   * Shows the enquiry or potential lead that the customer already has, once for the same phone number and email
+   * address. The user may go on all the same.
+   */
   async function checkForDuplicate() {
     const asked = read();
     const contact = contactOf(asked);
@@ -95,8 +98,8 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   /**
-   * Tells whether a lead may be sent again after a lost response. If the customer now has one that wasn't known before,
-   * the user decides.
+   * Tells whether a potential lead may be sent again after a lost response. If the customer now has a lead that wasn't
+   * known before, the user decides.
    */
   async function mayBeSentAgain(lead: PersonalInfo): Promise<boolean> {
     const { result, found, isEnquiry } = await findExisting(lead);
@@ -110,7 +113,7 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   async function create() {
-    // Load missing lists first, because they may fill in what the lead lacks.
+    // Load missing lists first, because they may fill in fields that are still empty.
     await lists.requireData();
     const lead = read();
     if (!validateCreatePotentialLead(lead)) return;

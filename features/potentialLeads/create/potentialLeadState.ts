@@ -3,7 +3,7 @@ import { type Employee, type LeadSource } from '@/core/store/localData';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { subSourcesOf } from '@/services/masters/subSources';
 
-/** The record that a known customer already has. */
+/** The enquiry or potential lead that a known customer already has. */
 export type ExistingRecord = {
   isDuplicateWithEnquiry: 'YES' | 'NO';
   /** The id of an enquiry, which can be opened. Null for a potential lead, which can't */
@@ -28,7 +28,7 @@ export type PersonalInfo = {
   sourceValue: SelectionValue<LeadSource> | null;
   leadSubSourceValue: SelectionValue | null;
   eventCodeList: OptionItem[] | undefined;
-  /** The record that is shown to the user until they have decided */
+  /** The enquiry or potential lead that the customer already has. It is shown until the user has decided what to do */
   showDuplicatePopUp: ExistingRecord | null;
 };
 
@@ -55,7 +55,10 @@ export const leadSubSourceList = ({ sourceValue, eventCodeList }: PersonalInfo) 
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 
 export const personalInfoReducer = fieldReducer<PersonalInfo, 'showDuplicatePopUp'>()({
-  /** Also clears the sub-source, even if the same source is chosen again. */
+  /**
+   * Also clears the sub-source, because it belongs to the previous source. This happens even if the same source is
+   * chosen again.
+   */
   SOURCE_VALUE(next, source: SelectionValue<LeadSource> | null) {
     next.sourceValue = source;
     next.leadSubSourceValue = null;

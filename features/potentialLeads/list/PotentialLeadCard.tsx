@@ -137,7 +137,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
       )}
       {isLossRequested(lead) && (
         <View style={styles.buttons}>
-          {/* Always disabled, because the back end can't reject a request. */}
+          {/* This button is always disabled, because the back end can't reject a request. */}
           <Button
             buttonColorVariant="white-disabled"
             buttonRounded="sm"

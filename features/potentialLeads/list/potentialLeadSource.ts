@@ -6,8 +6,8 @@ import { type ListPayload } from '@/services/zep/leadRecords';
 import { getPotentialLeads, type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 
 /**
- * Returns the statuses of potential leads. The list shows one of them at a time, and stores it where other lists have
- * their order.
+ * Returns the statuses of potential leads. The list shows one status at a time, and stores it in `sortBy`, where other
+ * lists store their order.
  */
 export const potentialLeadStatuses = () => [
   { key: 'Active', label: t('potentialLeads.actions.open') },
@@ -15,9 +15,7 @@ export const potentialLeadStatuses = () => [
   { key: Config.LOST_ID, label: t('potentialLeads.actions.lost') },
 ];
 
-/**
- * Returns the date range until the user picks one. It is calculated each time, because a list may stay open overnight.
- */
+/** Returns the default date range. It is calculated each time, because a list may stay open overnight. */
 export const lastDays = () => ({
   fromDate: formatDateTimeTimezone(dayjs().subtract(30, 'day')),
   toDate: formatDateTimeTimezone(),

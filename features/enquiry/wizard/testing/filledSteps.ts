@@ -17,7 +17,7 @@ const vehicle = (name: string) => ({
 type FilledSample = FilledSection & {
   id: FilledStep;
   section: (wizard: EnquiryWizard) => { read: () => object; write: (fields: object) => void };
-  /** Fields that the summary leaves out */
+  /** Fields that the summary of the enquiry doesn't show */
   notInSummary?: string[];
 };
 

@@ -11,7 +11,7 @@ import { createRouteCapture, type DrivenRoute } from './routeCapture';
 import { calculateEntireDistance, formatTime, type Route } from './routeMeasures';
 
 type TestDriveRouteCapturingProps = {
-  /** What was measured before, if the drive was ended too early */
+  /** The duration and route measured so far, if the user ended the drive too early and now continues it */
   before?: { duration: string | number; route: Route };
   onEnd: (drive: DrivenRoute) => void;
 };

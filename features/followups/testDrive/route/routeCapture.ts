@@ -10,7 +10,7 @@ const ASK_AGAIN_MS = 4000;
 /** What the phone measures during a test drive. */
 export type DrivenRoute = {
   route: Route;
-  /** In minutes; the distance is in kilometres. Both have two decimals. */
+  /** Duration in minutes. The distance is in kilometres. Both have two decimals. */
   duration: string;
   distance: string;
 };
@@ -50,14 +50,15 @@ export function createRouteCapture(before: { duration: string | number; route: R
     capture.change({ route: withPosition(capture.read().route, position) });
 
   /**
-   * Records the route. Without a signal, it just doesn't grow. Approximate positions are ignored, because they jump.
+   * Records the route. While there is no signal, no positions are added. Approximate positions are ignored, because
+   * they jump.
    */
   async function captureRoute() {
     const permission = await requestLocationPermission().catch(() => 'refused');
     if (!isMeasuring) return;
     if (permission !== 'precise') {
       sayRefusal(permission === 'off');
-      // Ask again later, because the user may allow it in the settings meanwhile.
+      // Ask again later, because the user may allow precise positions in the device's settings meanwhile.
       nextQuestion = setTimeout(() => void captureRoute(), ASK_AGAIN_MS);
       return;
     }

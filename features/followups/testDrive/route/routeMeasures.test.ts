@@ -10,7 +10,7 @@ import {
 // A degree of latitude is some 111 km.
 const metresNorth = (metres: number) => -6.2 + metres / 111_194.93;
 
-test('the first two positions of a route always count, later ones only from 20 metres on', () => {
+test('a route ignores positions that are less than 20 metres from the previous one', () => {
   const at = (metres: number) => ({ latitude: metresNorth(metres), longitude: 106.8 });
   const route = [0, 0, 19.9, 20.1, 39, 41].reduce<Route>((way, metres) => withPosition(way, at(metres)), []);
   expect(route.map(([latitude]) => Math.round((latitude + 6.2) * 111_194.93))).toEqual([0, 0, 20, 41]);
@@ -25,7 +25,7 @@ test('the distance from Jakarta to Bandung is 118 km', () => {
 });
 
 test('a route is encoded as a polyline text', () => {
-  // The example from the description of the format
+  // The example from the description of the polyline format
   const route: Route = [
     [38.5, -120.2],
     [40.7, -120.95],
@@ -39,4 +39,4 @@ test.each([
   [59, '00:59'],
   [75, '01:15'],
   [3725, '01:02:05'],
-])('the clock shows %i s as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));
+])('a duration of %i s shows as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));
