@@ -56,7 +56,8 @@ test("icon fonts that load later don't unload earlier ones", async ({ page }) =>
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // A font that the browser reads again stays unloaded until its next use. Meanwhile, its icons are empty boxes.
+  // If the browser reloads an icon font, its icons are empty boxes until they are rendered again. This lists fonts in
+  // that state.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

@@ -282,7 +282,7 @@ test('every switch that makes a field required has an effect', () => {
     'END_DATETIME_IN_TEST_DRIVE_DECLARATION_MANDATORY',
     // Is never missing here, because all mandatory consents are ticked
     'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION_MANDATORY',
-    // Only adds a star to the label, because the rule uses the other spelling
+    // Only adds a star to the label. The validation reads the flag with the other spelling, MARITIAL_STATUS.
     'PREBOOKING_MARITAL_STATUS_MANDATORY',
   ]);
 });

@@ -74,7 +74,7 @@ export const fetchConsentFromZEPSandBox = reader(
 export const fetchConsentDetails = (userKey: string) =>
   isOn('ZEP_CONSENT_SANDBOX') ? fetchConsentFromZEPSandBox(userKey) : fetchConsentFromEnsighten(userKey);
 
-// Changes
+// Changing consents
 
 /** Sends the customer a link to a page for changing the consents: by e-mail, by SMS or both. */
 export const postCmpUpdationLink = saying(

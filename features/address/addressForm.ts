@@ -138,7 +138,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return row;
   }
 
-  /** Fills in the address levels that have no place yet, using the places that contain a postal code. */
+  /** Fills in the empty address levels, such as city and province, with the places to which a postal code belongs. */
   async function fillFrom(row: AddressRow) {
     const isPostalCodeFirst = startsWithPostalCode(levels.read());
     levels.change(

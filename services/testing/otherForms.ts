@@ -85,7 +85,10 @@ const mayLack = (body: unknown) =>
     return isInRow && !Array.isArray(path.reduce<unknown>(memberOf, body));
   });
 
-/** Returns the data that gets lost, with the format in which it does: "format: member". */
+/**
+ * Replays the responses in the other formats that services use, and lists the data that the app then can't read, as
+ * "format: member".
+ */
 export async function lostInOtherForms(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
   const lost = new Set<string>();

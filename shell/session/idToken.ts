@@ -5,7 +5,7 @@ import { asFirstOf, asText } from '@/core/values/readers';
 function decodePayload(token: string): unknown {
   const payload = token.split('.')[1] ?? '';
   const bytes = atob(payload.replace(/-/g, '+').replace(/_/g, '/'));
-  // The bytes are UTF-8, where some letters of names take more than one byte.
+  // Decode the bytes as UTF-8, otherwise names with accented letters would be garbled.
   const escaped = Array.from(bytes, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`);
   return JSON.parse(decodeURIComponent(escaped.join('')));
 }

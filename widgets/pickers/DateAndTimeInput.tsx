@@ -14,8 +14,8 @@ import { readTypedEntry, type DateEntryType, type TypedEntry } from './typedEntr
 type NoRequest = { visible?: undefined };
 
 /**
- * A screen can keep its own request for a date and pass it here. Otherwise the typed date answers the request in the
- * store.
+ * By default, a typed date goes to the screen that has opened the date picker through the store. A screen can pass its
+ * own callbacks here instead.
  */
 type OwnRequest =
   | ({ type?: Exclude<DateEntryType, 'TIME_ONLY' | 'MONTH_SELECTION'> } & (DatePickerDetails | NoRequest))

@@ -6,7 +6,7 @@ import { Loader } from '@/widgets/states/Loader';
 
 type EmptyRowsProps = { list: PagedListState<unknown, unknown>; onRetry: () => void };
 
-/** Shown below the sections of the home screen while there are no rows. */
+/** Takes the place of the home screen's list while the list is loading, has failed to load or is empty. */
 export const EmptyRows = ({ list, onRetry }: EmptyRowsProps) => (
   <View style={styles.place}>
     {list.isLoading || !(list.failure || list.body) ? (

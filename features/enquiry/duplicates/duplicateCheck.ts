@@ -9,7 +9,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 type Contacts = { email: string; phone: string };
 
 /**
- * Creates the checks that tell whether the customer already has an enquiry, and load vehicles that they have configured
+ * Creates the check for enquiries that the customer already has. It also loads the vehicles that they have configured
  * online.
  */
 export function createDuplicateCheck(

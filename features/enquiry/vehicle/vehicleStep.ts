@@ -151,7 +151,7 @@ export function createVehicleStep(sections: EnquirySections) {
         modalStateInformation.change({ type: 'OPEN', value: 'CONFIGURATION_BOUND' });
       },
 
-      /** Removes the online configuration, then makes the vehicle change about which the user was asked. */
+      /** Removes the online configuration, then applies the new vehicle choice that the user has just confirmed. */
       removeConfiguration() {
         const { tempVehicleData } = configuratorInformation.read();
         modalStateInformation.change({ type: 'CLOSE' });

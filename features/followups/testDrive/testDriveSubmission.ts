@@ -56,7 +56,7 @@ const generatePayloadForTestDrive = (
   ...contactFields(addFollowupData),
   ...drivenVehicleFields(drive, ' '),
   ...files,
-  // Convert the values, because the user may have typed the duration.
+  // Convert to numbers, because values that the user has typed are texts.
   test_drive_distance: Number(drive.distance) || 0,
   test_drive_duration: Number(drive.duration) || 0,
   test_drive_date: dayOf(drive.testDriveDate),

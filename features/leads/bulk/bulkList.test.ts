@@ -55,7 +55,7 @@ test('a repeated bulk request leaves out leads that were already marked as lost'
   backend.faults.add({ path: bulkPath, status: 503, after: true });
   await grant();
   expect(sent.at(-1)).toEqual([third, second]);
-  // Nothing is sent while it is unknown what became of the last request.
+  // After the lost response, the next tap reloads the list first. That fails here, so nothing is sent.
   backend.faults.add({ path: '/zep-enquiry/v1/leads', status: 500 });
   await grant();
   expect(ticked()).toEqual([third, second]);

@@ -35,8 +35,8 @@ export function LeadListControls<Body extends object, Row extends { _id: string 
   const sortSheet = useRef<BottomSheetHandle>(null);
   const isFocused = useIsFocused();
 
-  // Close the sheets when the user leaves or comes back. They stay open when only the network returns, otherwise an
-  // unfinished choice would be lost.
+  // Close the sheets when the user leaves the list or comes back to it. Don't close them when the network returns,
+  // otherwise an unfinished choice would be lost.
   useEffect(() => {
     Keyboard.dismiss();
     filterSheet.current?.forceClose();

@@ -41,8 +41,8 @@ export function useEnquiryList() {
   });
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, isOverdueLocked, changeCount]);
 
-  // Without network, the screen has shown the enquiries that wait on the device. Send them now, otherwise they would
-  // seem to be lost.
+  // When the network returns, send the enquiries that wait on the device. The list from the service doesn't contain
+  // them, so they would otherwise seem to be lost.
   useNetworkReturn(syncOfflineEnquiries);
 
   /** Loads the list when the tab's own button hands over a filter while the list is in view. */
