@@ -96,7 +96,7 @@ test('the places of an address level are loaded page by page, with another attem
   expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
-test('choosing a postal code fills in all other address levels if it is the first level', async () => {
+test('if the postal code is the first address level, choosing one fills in all other levels', async () => {
   const { place, names, offered } = await openForm([5, 1, 2, 6]);
   await place(0, '40135');
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);

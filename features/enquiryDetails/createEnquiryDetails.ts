@@ -129,7 +129,7 @@ export function createEnquiryDetails(id: string) {
   /** Reloads the score, because sending a brochure may have raised it. */
   const onBrochureSent = () => void getLeadScoreDetails();
 
-  /** Loads the additional data of the enquiry, in this order. */
+  /** Loads the additional data of the enquiry, beginning with what the top of the page shows. */
   async function loadSurroundings(record: EnquiryRecord, isNewest: () => boolean) {
     await getCallLogDetails(record);
     if (isNewest()) await getConsetBasedOnConsentDetails(record);

@@ -111,7 +111,10 @@ export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
 
 const shown = (amount: number) => countryPriceFormatter(toTwoDecimals(amount), true);
 
-/** Returns what the editor shows beside a rate, or instead of an amount that can't be changed. */
+/**
+ * Returns the amount of a charge or discount as text. It is shown beside a percentage, and in place of an amount that
+ * is read-only.
+ */
 export const shownRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   shown(isPercentage(row) ? shareOf(basePrice, row.actual_value) : exactSum(row.actual_value));
 

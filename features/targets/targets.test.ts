@@ -86,6 +86,9 @@ test.each([
     [{ model_code: 'A', is_absolute: false }, { enquiries_target: 1 }],
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
-])("the first record of %j tells how the month's targets were set", (saved, configuration) => {
-  expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
-});
+])(
+  "%j shows whether the month's targets were set by model, and as numbers or percentages",
+  (saved, configuration) => {
+    expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
+  },
+);

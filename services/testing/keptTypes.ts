@@ -77,8 +77,8 @@ function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] 
 }
 
 /**
- * Returns the members of the result that change their type when one member of a response does: "member: what has
- * changed".
+ * Changes the type of each member of a response in turn. Returns the members of the result whose type changes with it,
+ * as "member: what has changed".
  */
 export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);

@@ -66,7 +66,7 @@ function lostMembers(sample: unknown, value: unknown, name = 'data'): string[] {
   return String(sample) === String(value) || meaning(sample) === meaning(value) ? [] : [name];
 }
 
-/** Members that identify a row. Without them, the row is left out. */
+/** Fields that identify a row. The app leaves out rows that lack them. */
 const isNamedBy = /^(\w*id|\w+Id|code|type|app)$/;
 
 function rowsIn(value: unknown): number {

@@ -44,8 +44,9 @@ export const asFollowupHistoryRow = asRecord(
 export type FollowupHistoryRow = Read<typeof asFollowupHistoryRow>;
 
 /**
- * Pairs each plan of an enquiry with the follow-up that carried it out. Takes and returns the newest row first. The
- * first result is the plan that is still open, the last one the first contact, which had no plan.
+ * Pairs each follow-up that was planned for an enquiry with the one that was then done. Takes and returns the newest
+ * row first. The first row of the result is planned but not done yet. The last one is the first contact, which nobody
+ * had planned.
  */
 export function pairEnquiryFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.map((row, at) => ({ ...row, ...doneIn(newestFirst[at - 1]) }));

@@ -132,7 +132,7 @@ function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[]
 }
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {
-  /** The sources that the forms offer */
+  /** The sources that the forms offer. Despite its name, this list doesn't contain the ignored ones. */
   enquiryIgnoreList?: SelectableSource[];
 };
 

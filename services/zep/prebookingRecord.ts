@@ -45,8 +45,8 @@ export const asPrebookingAddress = asRecord({}, addressFields, addressLines);
 export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 
 /**
- * Reads a list of texts. A service may send a single text instead, which also becomes a list: an empty list would
- * replace the text at the next save.
+ * Reads a list of texts. A service may send a single text instead, which becomes a list with one entry. If it were read
+ * as an empty list, the next save would delete the text.
  */
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);

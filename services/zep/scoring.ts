@@ -101,7 +101,7 @@ const asAnyConfiguration = asRecord(
 );
 export type LeadScoreConfiguration = Read<typeof asAnyConfiguration>;
 
-/** Reads a configuration. Its weightages must add up to a whole, so one without parameters counts as missing. */
+/** Reads a configuration. Without parameters it counts as missing, because the weightages must add up to 100. */
 const asScoreConfiguration: Reader<LeadScoreConfiguration> = value => {
   const configuration = asAnyConfiguration(value);
   return configuration?.parameters.length ? configuration : undefined;

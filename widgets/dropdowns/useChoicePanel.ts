@@ -13,28 +13,28 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
   data?: Item[];
   /** Whether `data` is still loading. */
   isLoading?: boolean;
-  /** Whether to leave out the check box that ticks all items. */
+  /** The resource that loads `data`. If it fails, the open list shows the error and lets the user try again. */
   source?: Resource;
   onChange?: (value: SelectionValue<Item>) => void;
   multiSelect?: boolean;
+  /** Whether to leave out the check box that ticks all items. */
+  hideSelectAll?: boolean;
+  searchEnable?: boolean;
   /**
    * Called with the searched text, instead of the drop-down's own search. The parent then passes the matching items as
    * new `data`.
    */
-  hideSelectAll?: boolean;
-  searchEnable?: boolean;
-  /** Replaces the drop-down's own search. The parent passes the matching items as new `data`. */
   onSearchApiCall?: (text: string) => void;
   /**
    * Called when the user reaches the end of the list, to load the next page. The parent then passes new `data` with
    * this page at its end.
    */
   onEndReached?: (request: PageRequest) => Promise<void> | void;
-  /** Props of a drop-down's open list, whether it is a card or a sheet. */
+  /** The number of items at which `data` is complete. */
   customLimit?: number;
 };
 
-/** What the open list needs, whether it is a card or a sheet. */
+/** Props of a drop-down's open list, whether it is a card or a sheet. */
 export type ChoicePanelProps<Item extends OptionItem> = ReturnType<typeof useChoicePanel<Item>>;
 
 const SEARCH_PAUSE_MS = 500;

@@ -12,7 +12,7 @@ type WindowProps = Omit<ModalProps, 'visible' | 'onRequestClose'> & {
 
 /**
  * A window over the whole app, for dialogs. It has its own toasts and gestures, because those of the screen beneath
- * don't reach it. It is mounted only while it is visible, because browsers show the newest of several windows on top.
+ * don't reach it. It is mounted anew each time it opens, because browsers put the most recently mounted window on top.
  */
 export const ModalWindow = ({ visible = true, ...window }: WindowProps & { visible?: boolean }) =>
   visible && <OpenWindow {...window} />;

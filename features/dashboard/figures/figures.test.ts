@@ -37,7 +37,7 @@ test("reloading the home screen doesn't change the store if all numbers are the 
   expect(store.getState().dashboardScreen).toBe(before);
 });
 
-test("an unreadable number of the month's sales doesn't affect the other sales numbers", async () => {
+test("if one of the month's sales numbers can't be read, the others are still shown", async () => {
   await configure({ DMS: true, BASE_URL: { dms: '/sales' } });
   answer(() => ({
     body: { data: [{ netRetail: '1.250', totalAccessoriesValue: '-' }, { netRetail: ' ' }] },

@@ -88,8 +88,8 @@ export function createPersonalStep(sections: EnquirySections) {
   const fromDevice = FetchType.OFFLINE;
 
   /**
-   * Fills the step from a record at once. If a postal code fills in places that the record lacks, these are reported
-   * with `onFilledIn`.
+   * Fills the step from a record. If the record lacks some places of its addresses, they are looked up by the postal
+   * code and reported with `onFilledIn`.
    */
   function preFillPersonalInformation(
     record: CustomerFields & AddressPayload,

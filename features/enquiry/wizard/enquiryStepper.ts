@@ -64,8 +64,8 @@ export function createEnquiryStepper(
   const moveOnceAnswered = submission(async (action: EnquiryStepperAction) => {
     const form = formAt[progress.read().currentStep];
     const isAnswered = await form?.lists?.requireData();
-    // If loading has failed, don't check the step: the user can't fill in what is missing, and the failure is already
-    // shown.
+    // If loading has failed, stay in the step without checking it: the user can't fill in what is missing, and the
+    // failure is already shown.
     if (isAnswered || !form?.isAwaitingAnswer?.()) move(action);
   });
 

@@ -72,7 +72,7 @@ test.each([
   [false, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
   [true, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
 ])(
-  "an email from the user's own app leaves out a missing brochure (enquiry service: %s)",
+  "an email written in the phone's mail app doesn't attach a missing brochure (brochures from the enquiry service: %s)",
   async (CMS_API_PDF, files) => {
     const chosen = { selectedModel: models('Elang', 'Harsa', 'Damar'), ...byMail };
     const own = { ...chosen, emailSendingType: 'SYSTEM_APPLICATION' as const };

@@ -16,7 +16,7 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
   return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
 }
 
-test("the same vehicle can't be chosen for two finished test drives", async () => {
+test("the same vehicle can't be chosen for both test drives of a follow-up", async () => {
   const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
   await updateRemoteTranslations(Promise.resolve({}));
   const drives = {

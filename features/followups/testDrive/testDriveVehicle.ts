@@ -62,8 +62,8 @@ export const asPlanned = (vehicle: Partial<TestDriveVehicle>): Partial<PlannedVe
   );
 
 /**
- * Returns the variant of the chosen vehicle, as the only variant to choose from. Returns no variant if the outlet
- * offers variants instead of vehicles.
+ * Returns the variant of the chosen vehicle, as the only variant to choose from. Returns none if users at this outlet
+ * choose a variant instead of a particular vehicle.
  */
 function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' | 'variantValue'> {
   const { vehicleId, variantName } = getValueFromSelectedList(vehicle, 'item') ?? {};

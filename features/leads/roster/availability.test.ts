@@ -61,7 +61,7 @@ test('a team member’s availability can’t be changed before the absences have
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
 
-test('a manager who takes over a team member’s leads keeps the days of absence that a colleague has changed', async () => {
+test('taking over a team member’s leads doesn’t overwrite days of absence that a colleague has changed', async () => {
   await signInApp('manager');
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];

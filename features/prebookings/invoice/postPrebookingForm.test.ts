@@ -122,7 +122,7 @@ test('another variant can be invoiced only with its own colour and price', async
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
-test('an invoice accepts another VIN only for another vehicle', async () => {
+test('the VIN of an invoice can only be changed together with the vehicle', async () => {
   const record = await start('booked', {
     PREBOOKING_CUSTOM_VIN: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,

@@ -102,7 +102,7 @@ test('approval settings that are missing in a response aren’t cleared', async 
   expect(records.prebookingSettings['7001001']).toEqual({ ...saved, is_enabled: false });
 });
 
-test('approval settings that couldn’t be loaded are loaded before they can be overwritten', async () => {
+test('if approval settings couldn’t be loaded, they are loaded again before a save can overwrite them', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   const form = open();

@@ -99,7 +99,7 @@ export function sampleVehicle(
       ],
       totalPrice: totalPriceWithoutTax + tax,
       totalPriceWithoutTax,
-      // As if the sale had been invoiced before, and the invoice cancelled.
+      // Only an invoice stores the road tax. Here, it is left over from an invoice that was cancelled.
       roadTax: toTwoDecimals(tax),
     }),
     factory_order: false,
