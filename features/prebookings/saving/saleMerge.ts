@@ -21,10 +21,11 @@ export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking
 export const isVerification = (field: string) => field.startsWith('verified_');
 
 /**
- * Tells whether a field is only sent and never compared with the record. `vin` and `snp` are such fields: invoices
- * repeat the vehicle's numbers in them.
+ * Tells whether a field is only sent and never compared with the record. Invoices repeat the vehicle's numbers in `vin`
+ * and `snp`. The customer signs each save anew, so a colleague's newer signature isn't a conflict.
  */
-const isOnlySent = (field: string) => isVerification(field) || field === 'vin' || field === 'snp';
+const isOnlySent = (field: string) =>
+  isVerification(field) || ['vin', 'snp', 'digital_signature'].includes(field);
 
 const BILL = 'bill: ';
 const DELIVERY = 'delivery: ';
@@ -81,7 +82,8 @@ export function createSaleMerge(opened: PrebookingFields) {
   const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));
 
   return (present: PrebookingFields, { initial, current }: ShownSale) => {
-    const { verified_email, verified_phone, verified_otp } = current;
+    const { verified_email, verified_phone, verified_otp, digital_signature } = current;
+    const isSignedAnew = digital_signature !== undefined && digital_signature !== initial.digital_signature;
     const stored = withAddressFields(present);
     // The stored total of taxes comes from the last invoice, so it is cleared when the taxes change.
     const isTaxedAnew = current.taxes !== undefined && !isSame(current.taxes, opened.taxes);
@@ -105,6 +107,7 @@ export function createSaleMerge(opened: PrebookingFields) {
         ...without(fields, field => field.startsWith(BILL) || field.startsWith(DELIVERY)),
         ...(isMoved && { address, isSameAsBillingAddress: !!sale.isSameAsBillingAddress }),
         ...{ verified_email, verified_phone, verified_otp },
+        ...(isSignedAnew && { digital_signature }),
         ...(current.vin && { vin }),
         ...(current.snp && { snp }),
       },

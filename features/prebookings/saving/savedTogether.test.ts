@@ -15,6 +15,7 @@ import { createPrebookingWizard } from '@/features/prebookings/wizard/createPreb
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
 import i18n from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
+import { createSaleMerge } from './saleMerge';
 import { contradictions } from './testing/sampleSale';
 
 jest.mock('expo-router', () => ({}));
@@ -685,4 +686,16 @@ describe('what is put back after a lost answer is stored as it was', () => {
     await form.handleOnSubmit();
     expect([toasts, record.first_name]).toEqual([succeeded, before.first_name]);
   });
+});
+
+test.each([
+  ['new', 'mine', { comments: 'Call first', digital_signature: 'mine' }],
+  ['unchanged', 'old', { comments: 'Call first' }],
+])("with a %s signature, an edit is saved despite a colleague's signature", (_, signature, saved) => {
+  const initial = { comments: 'None', digital_signature: 'old' };
+  const { fields, hasConflict } = createSaleMerge(initial)(
+    { ...initial, digital_signature: 'theirs' },
+    { initial, current: { comments: 'Call first', digital_signature: signature } },
+  );
+  expect({ ...fields, hasConflict }).toEqual({ ...saved, hasConflict: false });
 });
