@@ -32,12 +32,7 @@ const isEqual = (one: unknown, other: unknown) =>
   JSON.stringify(one ?? null) === JSON.stringify(other ?? null);
 export const isSame = (one: unknown, other: unknown) => isEqual(meaningOf(one), meaningOf(other));
 
-type Versions<Fields> = {
-  opened: object;
-  stored: object;
-  initial: Written<Fields>;
-  current: Written<Fields>;
-};
+type Versions<Fields> = Record<'opened' | 'stored', object> & Record<'initial' | 'current', Written<Fields>>;
 
 /**
  * Creates a function that merges a form into the record from which it was opened. `initial` is what the form showed at
