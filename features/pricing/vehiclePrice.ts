@@ -115,8 +115,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     return !isMissing;
   }
 
-  async function restoreRows(say?: ReportError): Promise<boolean> {
-    if (!(await loadMasters(say))) return false;
+  async function restoreRows(reportError?: ReportError): Promise<boolean> {
+    if (!(await loadMasters(reportError))) return false;
     if (unrestored) write(restoredPrice(unrestored, read()));
     unrestored = undefined;
     return true;
