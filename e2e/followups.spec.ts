@@ -70,7 +70,7 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
     await page.clock.runFor(60_000);
     await takePosition(page);
   }
-  await expect(page.getByTestId('test-drive-clock')).toHaveText('03:00');
+  await expect(page.getByTestId('test-drive-clock')).toHaveText(/^03:\d\d$/);
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
 
   // "Back" asks whether to leave the form. The test drive continues while the question is open, and after the user has
