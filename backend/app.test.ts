@@ -4,7 +4,7 @@ import settings from './localSettings.json';
 import { clientId } from './records/flags';
 import { startBackend } from './testClient';
 
-test("the flag service encrypts the feature flags, which differ by the user's role", async () => {
+test("the flag service sends encrypted feature flags for the user's role", async () => {
   const { send } = startBackend({ flags: { CHAT_BOT: true, DMS: false } });
   const { body } = await send(
     `/flags/api/features/${settings.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY}`,
@@ -70,7 +70,7 @@ test('a new user must choose a password before the first sign-in', async () => {
   expect((await password('newcomer', 'Selamat#2')).body.AuthenticationResult).toBeTruthy();
 });
 
-test('the hosted sign-in page gives its authorization code only to the app that requested it, and only once', async () => {
+test('only the app that opened the sign-in page can exchange its code for tokens', async () => {
   const { app } = startBackend();
   const verifier = 'a-verifier-of-the-app';
   const query = (redirect: string) =>
@@ -109,7 +109,7 @@ test('the hosted sign-in page gives its authorization code only to the app that 
   expect((await exchange(code, verifier)).status).toBe(400);
 });
 
-test('the session cookie renews expired tokens until the session itself has ended', async () => {
+test('expired tokens can be renewed until the session has ended', async () => {
   const { send, signIn } = startBackend();
   const { headers } = await signIn('leader');
   const profile = async () => (await send('/masters/userProfile', undefined, headers)).status;

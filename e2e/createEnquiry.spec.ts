@@ -62,7 +62,7 @@ test('an enquiry created offline survives closing the app and is sent once', asy
   expect(sent).toHaveLength(1);
 });
 
-test('a draft can be left while it is still loading, and stays unchanged', async ({ page, request }) => {
+test("leaving a draft while it is still loading doesn't change it", async ({ page, request }) => {
   await signIn(page, 'manager');
   await page.goto('/draft');
   const edit = page.getByTestId(/^draft-enquiries-card-.*-edit$/).first();

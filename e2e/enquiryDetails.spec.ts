@@ -35,7 +35,7 @@ test('an executive requests to close an enquiry as lost, and a manager approves 
 
 // Test with and without animations, because menus open at once if animations are switched off.
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
-  test(`the second of two quick taps presses nothing in the page or menu opened by the first (reduced motion: ${reducedMotion})`, async ({
+  test(`a quick second tap presses nothing in the page or menu that the first tap has opened (reduced motion: ${reducedMotion})`, async ({
     page,
   }) => {
     await page.emulateMedia({ reducedMotion });

@@ -66,7 +66,7 @@ test("applying a filter that couldn't be loaded leaves the list unchanged", asyn
   await expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, status: expect.any(Array) });
 });
 
-test('the enquiry list keeps its scroll position after "Back", but starts at the top when opened from the dashboard', async ({
+test('the enquiry list keeps its scroll position after "Back", but not when opened from the dashboard', async ({
   page,
 }) => {
   await signIn(page, 'manager');

@@ -94,7 +94,9 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
   await expect(page.getByTestId('driven-route')).toBeVisible();
 });
 
-test('a follow-up with an incomplete test drive scrolls to the missing field', async ({ page }) => {
+test('submitting a follow-up with an incomplete test drive scrolls to the missing field', async ({
+  page,
+}) => {
   await signIn(page, 'leader');
   await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
   await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');

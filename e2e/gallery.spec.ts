@@ -81,9 +81,7 @@ test('typing in one field of a long form re-renders no other field', async ({ pa
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
-test('the list of a drop-down can be scrolled, and a choice counts only after "Done" is tapped', async ({
-  page,
-}) => {
+test('a choice in the scrolled list of a drop-down counts only after "Done" is tapped', async ({ page }) => {
   await open(page, 'dropdowns');
   const field = page.getByTestId('sheet');
   const done = page.getByTestId('dropdown-done-button');

@@ -52,7 +52,7 @@ test('an executive creates a pre-booking for a vehicle in stock, step by step', 
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
 
-test("icon fonts that load later don't unload earlier ones", async ({ page }) => {
+test("loading another icon font doesn't unload the earlier ones", async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();

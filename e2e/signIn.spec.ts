@@ -69,7 +69,7 @@ test("if feature flags can't be loaded at the first start, the app continues as 
   await page.waitForURL('**/dashboard');
 });
 
-test("on a stalled network, the sign-in form of a later start doesn't wait for feature flags and texts", async ({
+test("after the first start, the sign-in form doesn't wait for flags and texts on a stalled network", async ({
   page,
 }) => {
   await page.goto('/');

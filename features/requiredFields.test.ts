@@ -258,7 +258,7 @@ function refused(check: () => void, field?: string) {
   };
 }
 
-test.each(Object.entries(forms))('%s: only the required field is refused when it is empty', (_, checks) => {
+test.each(Object.entries(forms))('a form refuses an empty field only if it is required: %s', (_, checks) => {
   requirable.clear();
   expect(checks.flatMap(check => refused(check).names)).toEqual([]);
   const answers = [...requirable].map(field => ({ field, ways: checks.map(check => refused(check, field)) }));

@@ -37,7 +37,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test("if Android can't reach Google, the app repeatedly checks its own service instead", async () => {
+test("while Android can't reach Google, the app keeps checking its own service", async () => {
   isServiceThere = true;
   const stop = onReachability(
     () => address,

@@ -48,7 +48,7 @@ test.each([
   ['soon', 'DATE', 'NA'],
   ['', 'DATE', 'N/A'],
   [JSON.parse('1704900000000'), 'AFTERNOON_BEFORENOON_DATE', 'NA'],
-] as const)('%j, formatted as %s without changing its time zone, is shown as "%s"', (text, kind, shown) => {
+] as const)('the date %j in the format %s is shown as "%s" in every time zone', (text, kind, shown) => {
   expect(getFormattedDateTimeWithoutConvertingTimeZone(text, kind)).toBe(shown);
 });
 
@@ -67,7 +67,7 @@ test('a date format that is missing in the remote settings becomes YYYY-MM-DD', 
   expect(getFormatedDate('2024-05-05', 'DATE')).toBe('2024-05-05');
 });
 
-test('date ranges and differences count whole calendar days', () => {
+test('date ranges and differences between dates count whole calendar days', () => {
   expect(getStartAndEndDateOfWeekBasedOnDate()).toEqual({ startDate: '2024-01-07', endDate: '2024-01-13' });
   expect(getLastPeriodRange(3, 'months')).toEqual({ startDate: '2023-10-10', endDate: '2024-01-10' });
   expect(() => getLastPeriodRange(0, 'days')).toThrow('Invalid periodType or units');

@@ -4,11 +4,11 @@ test.each([
   ['Price list.pdf', 'Price list.pdf'],
   ['a/b\\c\n.pdf', 'abc.pdf'],
   ['..%2F..%252fsecret%5C.pdf', '....secret.pdf'],
-])('the file name %j becomes %j', (name, safe) => {
+])('the file name %j becomes the safe name %j', (name, safe) => {
   expect(safeFileName(name)).toBe(safe);
 });
 
-test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('the invalid name %j is replaced', name => {
+test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('the invalid file name %j is replaced', name => {
   expect(safeFileName(name)).toMatch(/^file-\d+$/);
 });
 

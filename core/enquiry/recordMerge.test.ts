@@ -40,9 +40,9 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
 const vehicle = { model: 'ARN', color: 'RED' };
 
 test.each([
-  ['missing fields of the group are saved, too', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
-  ['a change leaves other groups as they are', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
-  ['a reworded label doesn’t count as a change', { level_name: 'Region' }, { level_name: 'Province' }],
+  ['a change also saves missing related fields', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
+  ['a change leaves unrelated fields alone', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
+  ['a renamed address level doesn’t count as a change', { level_name: 'Region' }, { level_name: 'Province' }],
 ])('%s', (_, changes, expected) => {
   const merge = createRecordMerge(
     field => (field === 'comment' ? field : 'vehicle'),
@@ -54,7 +54,7 @@ test.each([
   expect(fields).toEqual({ ...record, ...expected });
 });
 
-test('a save is refused if somebody else has changed a field of the same group', () => {
+test('a save is refused if somebody else has changed a related field', () => {
   const merge = createRecordMerge(() => 'sale');
   const opened = { model: 'ARN', taxes: [{ id: 'PPN', taxes_value: '53.317.000' }], total: 7 };
   const current = { ...opened, model: 'CKR' };

@@ -126,7 +126,7 @@ test('requests that are refused together are sent again after a single token ren
 test.each<[string, Answer]>([
   ['by the service', (_request, response) => json(response, 200, {})],
   ["by a gateway's page", (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
-  ['without a word', (_request, response) => response.writeHead(403).end()],
+  ['with an empty response', (_request, response) => response.writeHead(403).end()],
 ])('the session ends when a token renewal is refused %s', async (_how, renewing) => {
   answer = (request, response) => {
     if (request.path === '/leads/slow') return; // never responds
@@ -143,7 +143,7 @@ test.each<[string, Answer]>([
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(true);
 });
 
-test('a token renewal without a response neither ends the session nor blocks other requests', async () => {
+test('if a token renewal gets no response, the next request renews the tokens', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new' } });
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const refused = axiosInstance.get(`${host}/leads/first`);
@@ -161,10 +161,10 @@ test('a token renewal without a response neither ends the session nor blocks oth
 });
 
 test.each<[string, Answer]>([
-  ['a network without connection', (_request, response) => response.destroy()],
+  ['a lost connection', (_request, response) => response.destroy()],
   ['a failing service', (_request, response) => json(response, 500, {})],
   ["a network's login page", (_request, response) => response.writeHead(200).end('<html>Welcome</html>')],
-  ['an empty answer', (_request, response) => response.writeHead(200).end()],
+  ['an empty response', (_request, response) => response.writeHead(200).end()],
 ])("%s during a token renewal doesn't end the session", async (_kind, renewing) => {
   answer = (request, response) =>
     isRenewal(request) ? renewing(request, response) : json(response, 401, { message: 'Old token' });

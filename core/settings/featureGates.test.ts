@@ -15,11 +15,11 @@ const LOCK = 'ENQUIRY_FOLLOWUP_DUE_DISABLER';
 
 test.each([
   ['a sales executive with overdue follow-ups', 'SE', 3, [LOCK, 'PREBOOKING'], true],
-  ['a sales executive without any', 'SE', 0, [LOCK, 'PREBOOKING'], false],
+  ['a sales executive without overdue follow-ups', 'SE', 0, [LOCK, 'PREBOOKING'], false],
   ['a team leader', 'TL', 3, [LOCK, 'PREBOOKING'], false],
   ['everyone while the lock is switched off', 'SE', 3, ['PREBOOKING'], false],
 ] as const)(
-  'overdue follow-ups lock the lists of enquiries and pre-bookings only for sales executives: %s',
+  'the enquiry and pre-booking tabs are locked only for sales executives with overdue follow-ups: %s',
   async (_who, role, due, flags, locked) => {
     await given(role, due, [...flags]);
     expect(isFeatureDisabled('TAB-ENQUIRY')).toBe(locked);

@@ -39,13 +39,13 @@ test.each([
   [0, false],
   ['', false],
   [null, false],
-])('a switch with the value %j is on: %s', async (value, expected) => {
+])('a feature switch with the remote value %j counts as on: %s', async (value, expected) => {
   await define({ CALL_LOG: value });
   expect(isOn('CALL_LOG')).toBe(expected);
   expect(isOn('CHAT_BOT')).toBe(false);
 });
 
-test("a setting without a remote value has the caller's value or the built-in one", async () => {
+test("a setting without a remote value uses the caller's default or the built-in one", async () => {
   await define({
     ENQUIRY_OTP_TIMER: 2,
     DEALER_SEPARATOR: null,
@@ -63,7 +63,7 @@ test("a setting without a remote value has the caller's value or the built-in on
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 
-test('a setting with several members ignores the members of the wrong type', async () => {
+test('values of the wrong type are left out of a remote setting', async () => {
   const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: [7], more: 1 };
   await define({
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
@@ -126,7 +126,7 @@ test('encrypted feature flags also work on devices without the Web Crypto API', 
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
 
-test("a response without readable feature flags doesn't replace the known flags", async () => {
+test("a response without readable feature flags doesn't replace the current flags", async () => {
   const answerWith = async (payload: object) => {
     globalThis.fetch = async () => Response.json(payload);
     await growthBookClient.refreshFeatures({ skipCache: true });

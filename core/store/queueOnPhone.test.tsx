@@ -74,7 +74,7 @@ test('no queued enquiry is lost if the app ends in the middle of a write', async
   expect(kept).toMatchObject([{ status: 'synced' }, { status: 'pending' }]);
 });
 
-test('a database whose key is lost is replaced by a new one', async () => {
+test('a database whose encryption key is lost is replaced by a new one', async () => {
   mockSecrets.clear();
   fs.writeFileSync(`${folder}/dealora.db`, 'what nobody can read any more'.repeat(1000));
   const { persist, store } = await start();

@@ -26,7 +26,7 @@ test('the session-expired dialog opens once per sign-in', () => {
   expect(isOpen()).toBe(true);
 });
 
-test("an open alert for leaving a form keeps the texts that an update doesn't contain", () => {
+test('an update of the alert for leaving a form changes only the texts that it contains', () => {
   store.dispatch(openBackRestrictAlertModal({ title: 'Leave?', message: 'Unsaved' }));
   store.dispatch(openBackRestrictAlertModal({ message: 'Still unsaved' }));
   expect(store.getState().backNavigation).toMatchObject({ title: 'Leave?', message: 'Still unsaved' });

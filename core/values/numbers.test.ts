@@ -36,7 +36,7 @@ test.each([
   ['1.2.3', '1.2.3', '1.23', '1.23'],
   ['-6.2.1', '6.2.1', '6.21', '-6.21'],
   ['106', '106', '106', '106.'],
-])('typing %s gives the amount %s, coordinate %s or number %s', (typed, amount, coordinate, oneDot) => {
+])('extra dots are removed from the typed number %s', (typed, amount, coordinate, oneDot) => {
   expect([checkNumberWithSingleDot(typed), getFormatedCord(typed), removeExtraDots(typed)]).toEqual([
     amount,
     coordinate,

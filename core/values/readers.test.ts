@@ -84,6 +84,6 @@ test.each<[Reader<unknown>, unknown, unknown]>([
   [orUnreadable(asAmount), 0, 0],
   [asText, 0, undefined],
   [asId, 0, '0'],
-])('%p reads %j as %j', (read, value, meant) => {
+])('the reader %p converts %j to %j', (read, value, meant) => {
   expect(read(value)).toEqual(meant);
 });

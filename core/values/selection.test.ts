@@ -24,12 +24,12 @@ test('an item is selected by its id', () => {
   expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
 });
 
-test("a record's own text is shown when the list has no name for the item", () => {
+test('the text in a record is shown if the list has no name for the chosen item', () => {
   const texts = ['11', '12', '13'].map(id => storedSelection(list, id, 'As stored')?.text);
   expect(texts).toEqual(['As stored', 'Elang', 'As stored']);
 });
 
-test("an item that isn't in the list is selected as null, undefined or empty, depending on the function", () => {
+test("an id that isn't in the list selects nothing", () => {
   expect([
     selectFromTheList(list, '13'),
     selectFromTheList(list, '11'),

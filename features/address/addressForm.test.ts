@@ -77,7 +77,7 @@ test('choosing a place in an address clears the levels below it', async () => {
   });
 });
 
-test('the places of an address level are loaded page by page, with another attempt for a failed page', async () => {
+test('the places of an address level are loaded page by page', async () => {
   const { address, backend, offered } = await openForm();
   expect(offered(0)).toHaveLength(25);
   const total = address.levels.read()[0]?.totalCount;
@@ -96,7 +96,7 @@ test('the places of an address level are loaded page by page, with another attem
   expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
-test('if the postal code is the first address level, choosing one fills in all other levels', async () => {
+test('if the postal code is the first address level, choosing one fills in the other levels', async () => {
   const { place, names, offered } = await openForm([5, 1, 2, 6]);
   await place(0, '40135');
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);

@@ -76,7 +76,7 @@ describe('the home screen', () => {
       { DASHBOARD_CONVERSION: true },
       [...managersTiles, ...targets, 'get-duplicate-leads', ...followups],
     ],
-  ])('requests its data in order for the role %s with %j', async (designation, flags, expected) => {
+  ])('loads its data in order for the role %s with the settings %j', async (designation, flags, expected) => {
     await openAs(designation, flags);
     const asked = sent.map(({ path, body }) => {
       const name = path.split('/').at(-1);
@@ -101,7 +101,7 @@ test("reloading the count of overdue follow-ups doesn't block the app", async ()
   expect(busy).not.toContain(true);
 });
 
-test("due follow-ups of another day don't lock the app", async () => {
+test("follow-ups that are due on another day don't lock the app", async () => {
   await openAs('SE', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true }, (path, body) =>
     path.endsWith('leads-count') ? due(body.fromDate === otherDay ? 5 : 0) : {},
   );

@@ -9,7 +9,7 @@ test.each([
   ['months beyond the maximum', typedMonths('361', '36', 60), '36'],
   ['a rate with a comma', withoutLeadingZeros(typedRate('01,5', '0', 30)), '1.5'],
   ['a rate below one', withoutLeadingZeros(typedRate('0.5', '0.', 30)), '0.5'],
-])('a loan field accepts or corrects %s', (_, text, expected) => expect(text).toBe(expected));
+])('a loan calculator field accepts or corrects %s', (_, text, expected) => expect(text).toBe(expected));
 
 test('each step of the loan calculator refuses input that can’t be calculated', () => {
   const loan = { vehicleCost: '100', downPayment: '100', durationMonths: '12', interestRate: '.' };

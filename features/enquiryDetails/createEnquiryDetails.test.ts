@@ -96,7 +96,7 @@ test('the lead score is updated after the shortcut button has sent a brochure', 
 });
 
 test.each(['delivered', 'booked', 'lost'] as const)(
-  'an enquiry that is %s opens no form for a follow-up or a pre-booking',
+  'a %s enquiry allows neither a follow-up nor a pre-booking',
   async status => {
     const { fetchInitialData, lead, onOptionDialogMenuClick, onRecommendationClick } = await open('general');
     Object.assign(lead, { status: statuses[status].id, lead_status: statuses[status].name });

@@ -27,7 +27,7 @@ test("leads are exported only with the user's consent", async () => {
   ]);
 });
 
-test('a request for an export includes a filter that was confirmed without a choice', () => {
+test('an export request contains an empty list for a filter that was confirmed without a choice', () => {
   const { section, onChange, clearFilters } = createExportForm();
   onChange('LEAD_MODE', null); // as the drop-down reports an empty choice
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });

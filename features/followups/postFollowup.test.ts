@@ -9,7 +9,7 @@ import { createFollowupPost, type Followup } from './postFollowup';
 
 const overdue = () => store.getState().dashboardScreen.dashboardData.enquiryFollowupDue;
 
-test('recording the overdue follow-up unlocks the app', async () => {
+test('recording the last overdue follow-up unlocks the app', async () => {
   const { records } = await signInApp('intan.kusumaningrum', { ENQUIRY_FOLLOWUP_DUE_DISABLER: true });
   const postFollowup = createFollowupPost();
   await getFollowupDueCountForDisabling();
@@ -29,7 +29,7 @@ test('recording the overdue follow-up unlocks the app', async () => {
   expect(toasts).toEqual([]);
 });
 
-test('a follow-up that is repeated after a lost response is recorded again only if its content has changed', async () => {
+test("sending a follow-up again after a lost response doesn't record it twice", async () => {
   const { records, faults } = await signInApp('sales');
   const [lead] = records.leads;
   const postFollowup = createFollowupPost();
@@ -58,7 +58,7 @@ test('a follow-up that is repeated after a lost response is recorded again only 
   }
 });
 
-test('a lead that is reopened after a lost response can be marked as lost again', async () => {
+test('a reopened lead can be marked as lost again after a network error', async () => {
   const { records, faults } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -71,7 +71,7 @@ test('a lead that is reopened after a lost response can be marked as lost again'
   expect(lead.status).toBe(statuses.lost.id);
 });
 
-test('a decision that was sent twice to a slow service is recorded only once', async () => {
+test('marking a lead as lost is recorded only once if a slow service receives the request twice', async () => {
   const { app, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');

@@ -59,7 +59,7 @@ test('a notification returns to its place if its deletion is undone or refused',
   expect(shown()).toEqual(all.slice(1));
 }, 10_000);
 
-test('a change of outlet cancels the deletion of a notification that can still be undone', async () => {
+test('a switch to another outlet cancels the deletion of a notification that could still be undone', async () => {
   const { screen, onServer, row } = await openList();
   const all = onServer();
   screen.deleteOne(row(0));

@@ -2,7 +2,7 @@ import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { createNotificationRows } from './notificationRows';
 import { createNotificationState } from './notificationState';
 
-test("after a page of notifications that isn't full, the next page is loaded only by scrolling", async () => {
+test('after an incomplete page of notifications, the next page is loaded only by scrolling', async () => {
   await configure();
   const pages = [Array.from({ length: 20 }, (_, at) => ({ _id: `n${at}` })), [{ _id: 'last' }]];
   answer(() => ({ body: { data: pages[sent.length - 1] ?? [], total_count: 50 } }));

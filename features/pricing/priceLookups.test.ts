@@ -48,7 +48,7 @@ test.each([
   ['not found', { status: 404, body: { message: 'No mapping' } }, { error: false }],
   ['an error', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
   ['an HTML page', { body: '<html></html>' }, { error: true }],
-])('looking up predefined taxes fails only if the service fails: %s', async (_case, reply, result) => {
+])('looking up taxes fails only if the service fails (response: %s)', async (_case, reply, result) => {
   answer(() => reply);
   expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
 });

@@ -116,7 +116,7 @@ test('a quotation adds a fixed tax again for each taxed charge, discount and cus
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
-test('the editor includes taxed custom items in the value of a tax, but the request doesn’t', async () => {
+test('the value of a tax includes taxed custom items on the screen, but not in the request', async () => {
   await configure({ TAX_FIELDS: true });
   const parts = price({
     appliedTaxes: [percent(10, true)],

@@ -13,7 +13,7 @@ test.each([
   [200, {}, true, said('success', 'quotationShared')],
   [400, { message: 'not_available' }, false, said('error', 'notAvailable')],
   [400, { message: ['The price has changed'] }, false, 'error: The price has changed'],
-])('a toast tells whether a quotation was sent: %i %j', async (status, body, isSent, toast) => {
+])('a toast shows whether a quotation was sent (response: %i %j)', async (status, body, isSent, toast) => {
   await configure();
   answer(() => ({ status, body }));
   expect(await postQuotation({ id: 'lead1', total: '1' })).toMatchObject({ error: !isSent });

@@ -23,11 +23,11 @@ test.each([
   [1, ['100']],
   [3, ['34', '33', '33']],
   [7, ['15', '15', '14', '14', '14', '14', '14']],
-])('%d models get equal shares of 100', (count, expected) => {
+])('%d models get equal shares in whole percent', (count, expected) => {
   expect(shares(count)).toEqual(expected);
 });
 
-test('the saved shares of the models replace equal shares', () => {
+test('if a month already has targets, the models keep their saved shares', () => {
   expect(shares(101).map(Number).slice(98)).toEqual([1, 1, 0]);
   expect(shares(3, [{ model_code: 'M2', target_percentage: 12.5 }])).toEqual(['0', '0', '12.5']);
 });
@@ -87,7 +87,7 @@ test.each([
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
 ])(
-  "%j shows whether the month's targets were set by model, and as numbers or percentages",
+  "the records %j tell how a month's targets were set: by model or not, as numbers or percentages",
   (saved, configuration) => {
     expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
   },

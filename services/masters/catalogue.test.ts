@@ -1,7 +1,7 @@
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { fetchSalesTypeList } from './catalogue';
 
-test("sales types aren't requested while the market has a single one and hides the field", async () => {
+test("sales types aren't requested if their field is hidden and a default is configured", async () => {
   const DEFAULT_SALES_TYPE_VALUE = { _id: 'RTL', value: 'Retail' };
   answer(() => ({ body: { data: [{ type: 'FLT', value: 'Fleet' }] } }));
   await configure({ DEFAULT_SALES_TYPE_VALUE });

@@ -43,7 +43,7 @@ test.each([
   ['offline', false, ONLINE, cached, cached],
   ['offline without a cache', false, ONLINE, [], []],
   ['the network state is unknown', null, ONLINE, cached, cached],
-])('a list uses the cache or the network: %s', async (_case, reachable, fetchType, inCache, expected) => {
+])('a list comes from the cache or network: %s', async (_case, reachable, fetchType, inCache, expected) => {
   isReachable = reachable;
   store.dispatch(setReasonForPurchaseList(inCache));
   expect(await fetchReasonForPurchaseList()(fetchType)).toMatchObject({ error: false, data: expected });

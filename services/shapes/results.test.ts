@@ -154,7 +154,7 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
   },
 );
 
-test('null counts as a missing value anywhere in a response, unless null has its own meaning', async () => {
+test('null counts as a missing value in a response, unless null has a meaning of its own', async () => {
   const lead = { _id: 1, model: null, email_reminder_date: [null, '2026-05-02T10:00:00.000Z', ''] };
   answer(() => ({ body: { data: [lead, null, { model: 'Elang' }], count: '3' } }));
   expect((await getLeadList({ page: 1 })).data).toEqual({
@@ -194,7 +194,7 @@ test("a record that is sent back as a whole keeps the fields that the app doesn'
   });
 });
 
-test('rows without an id are kept in lists that need no ids', async () => {
+test('lists whose rows need no id keep rows without an id', async () => {
   answer(() => ({ body: { data: [{ comments: 'Too dear' }] } }));
   expect((await fetchLeadHistoryList({ id: '1' })).data).toEqual([{ comments: 'Too dear' }]);
   answer(() => ({ body: { data: [{ data: { unread: 'Unread' } }] } }));

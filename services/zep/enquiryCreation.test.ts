@@ -19,7 +19,7 @@ beforeEach(async () => {
 
 const tracking = () => logged.filter(text => text.includes('CREATE_ENQUIRY_TRACKING'));
 
-test('an enquiry that was saved offline has a mark when it is sent', async () => {
+test('an enquiry that was saved offline is marked as such when it is sent', async () => {
   answer(() => ({ body: { webform_data_id: { $oid: 'e1' } } }));
   const result = await postCreateEnquiry(Object.freeze({ ...enquiry }), true);
   expect(result).toMatchObject({ error: false, data: { webform_data_id: { $oid: 'e1' } } });
@@ -27,7 +27,7 @@ test('an enquiry that was saved offline has a mark when it is sent', async () =>
   expect(tracking()).toHaveLength(1);
 });
 
-test("the response to a new enquiry may contain the enquiry's id as a plain text", async () => {
+test('the response to a new enquiry may contain the id as a plain text instead of an object', async () => {
   answer(() => ({ body: { webform_data_id: 'e2' } }));
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ data: { webform_data_id: { $oid: 'e2' } } });
 });

@@ -52,14 +52,14 @@ test.each([
     shows: 'MY_ACCOUNT SETTING LEAD_SCORE_SETTINGS LOGOUT',
   },
 ] as const)(
-  'the drawer of $who with $overdue overdue follow-ups and the features $flags shows $shows',
+  'a user with the role $who, $overdue overdue follow-ups and the features $flags sees the drawer entries $shows',
   async ({ who, overdue, flags, shows }) => {
     await signedIn(who, overdue, [...flags]);
     expect(menu()).toBe(shows);
   },
 );
 
-test('the drawer of the web build also contains the tabs', async () => {
+test("the web build's drawer also contains the pages of the tab bar", async () => {
   mockBuild.isWeb = true;
   await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
   expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
@@ -70,7 +70,7 @@ test('the drawer of the web build also contains the tabs', async () => {
 });
 
 test.each(['SE', 'TL', 'SM', 'SALESGM'])(
-  'with the sample settings, no drawer entry of %s leads to a missing page',
+  'every drawer entry of a user with the role %s opens an existing page',
   async who => {
     await signedIn(who, 0);
     const missing = getDrawerMenu().filter(

@@ -83,7 +83,7 @@ test('each visit to a locked feature leads back to the dashboard', async () => {
   expect(goTo('/(protectedStack)/view-performance')).toBe('/view-performance');
 });
 
-test('pressing the tab of enquiries always shows the open enquiries, unless the tab is locked', async () => {
+test('pressing the "Enquiries" tab filters the enquiry list by open enquiries', async () => {
   const { getPathname } = await openApp();
   const filterAfterPress = () => {
     act(() => void store.dispatch(setEnquiryFilter({ status: ['lost'] })));

@@ -25,7 +25,7 @@ test("a screen whose script couldn't be loaded can be loaded again", async () =>
   expect(screen.getByText('The rest of the app')).toBeVisible();
 });
 
-test('an open screen shows texts that are loaded later', async () => {
+test('an open screen changes its language when the translations are loaded', async () => {
   const Roster = lazyScreen('Roster', async () => ({
     Roster: () => <Text>{t('login.actions.login')}</Text>,
   }));

@@ -77,14 +77,14 @@ test('a new user must set a password at the first sign-in', async () => {
 test.each([
   ['guest', password, 'CRE is not authorized to login.'],
   ['sales', 'wrong', 'Incorrect username or password.'],
-])('%s with the password "%s" stays signed out and sees the reason', async (username, typed, message) => {
+])('signing in as "%s" with the password "%s" fails with a message', async (username, typed, message) => {
   await handleLogin(username, typed);
   expect(toasts).toEqual([`error: ${message}`]);
   expect(routes()).toEqual([]);
   expectSignedOut();
 });
 
-test('a sign-in without a session cookie fails', async () => {
+test('a sign-in fails if the back end sends no session cookie', async () => {
   const withoutCookie = axiosInstance.interceptors.response.use(response => {
     delete response.headers['x-app-set-cookie'];
     return response;
@@ -96,7 +96,7 @@ test('a sign-in without a session cookie fails', async () => {
   expectSignedOut();
 });
 
-test("a user whose account lacks details can't sign in and sees which details are missing", async () => {
+test("a user can't sign in if details are missing from their account", async () => {
   const person = backend.records.people.find(({ userName }) => userName === 'sales');
   const names = { firstName: person?.firstName, middleName: person?.middleName, lastName: person?.lastName };
   Object.assign(person ?? {}, { firstName: '', middleName: '', lastName: '' });
@@ -112,7 +112,7 @@ test('an identity token without roles can still be read', () => {
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
-test("a login response without the user's details doesn't clear the user's name and id", async () => {
+test("a login response without user details doesn't clear the user's name and id", async () => {
   const withoutProfile = axiosInstance.interceptors.response.use(response => {
     if (response?.data?.profile) response.data.profile = {};
     return response;
@@ -155,7 +155,7 @@ test("a sign-in that the back end refuses doesn't open the session-expired dialo
   expectSignedOut();
 });
 
-test('a user who is signed in on another device must confirm before a session starts here', async () => {
+test('a user who is signed in on another device must confirm the new sign-in', async () => {
   backend.records.signIns.elsewhere.push('leader');
   await handleLogin('leader', password);
   expect(store.getState().app.sessionAlertModelVisible).toBe(true);
@@ -193,7 +193,7 @@ test('a link signs the user in only if it comes from a sign-in page that the app
   expect(routes()).toEqual([dashboard]);
 });
 
-test('the next user of a shared phone must sign in, even if the provider still remembers the last user', async () => {
+test('the next user of a shared phone must enter a password, even if the provider remembers the last user', async () => {
   const open = (address: string, cookie = '', form?: Record<string, string>) =>
     fetch(address, {
       ...(form && { method: 'POST', body: new URLSearchParams(form) }),

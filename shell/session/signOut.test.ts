@@ -34,7 +34,7 @@ test.each([
   { form: 'delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
   { form: 'quiet', delayed: false, stays: true, ends: ['written'] },
 ])(
-  'the $form sign-out removes the saved credentials, even if the back end never responds',
+  'the saved credentials are removed by a $form sign-out, even if the back end never responds',
   async ({ delayed, stays, ends }) => {
     const done = logout(delayed, stays);
     await jest.advanceTimersByTimeAsync(4900);
@@ -46,7 +46,7 @@ test.each([
   },
 );
 
-test("leaving an expired session doesn't wait for the back end", async () => {
+test("signing out of an expired session doesn't wait for the back end", async () => {
   const done = leaveEndedSession();
   await jest.advanceTimersByTimeAsync(200);
   await done;

@@ -20,7 +20,7 @@ test.each([
   ({ leadsTo, ...start }) => expect(chooseLanding(start)).toBe(leadsTo),
 );
 
-test("a sign-in that was interrupted before the enquiry service's token arrived has to be repeated", async () => {
+test('a user must sign in again if the app was closed during the sign-in', async () => {
   const person = { dealerCode: '1', dealerName: 'D', designation: 'SE', fullName: 'N', userType: 'U' };
   store.dispatch(setSpecificUserDetails({ ...person, employeeCode: '1', userName: 'n', lob: 'PC' }));
   store.dispatch(setAuthData({ cookie: 'session=1' }));

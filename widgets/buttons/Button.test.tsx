@@ -4,7 +4,7 @@ import { Button } from './Button';
 
 jest.useFakeTimers();
 
-test('a button leaves the current field before it runs its action, so that forms check the field first', async () => {
+test('a button takes the focus from the current field before its action runs', async () => {
   const steps: string[] = [];
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void steps.push('left'));
   render(<Button onPress={() => steps.push('sent')}>Send</Button>);

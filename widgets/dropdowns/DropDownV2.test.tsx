@@ -49,7 +49,7 @@ test('the drop-down reports a choice only after "Done" is tapped', () => {
   expect(fieldText()).toBe('Aria');
 });
 
-test('"Select all" chooses the rows that match the search and drops all others', () => {
+test('during a search, "Select all" selects only the matching rows', () => {
   const onChange = jest.fn();
   render(<Field multiSelect value={chosen(corsa)} onChange={onChange} />);
   press('dropdown-input');

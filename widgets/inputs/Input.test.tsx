@@ -19,7 +19,7 @@ function Form() {
   ));
 }
 
-test('typing in one field of a form re-renders no other field and loses no other text', () => {
+test('typing in one field of a form re-renders no other field', () => {
   render(<Form />);
   // Rendering a label reads the setting for the position of its star, so the calls count the rendered fields.
   const drawnLabels = jest.spyOn(growthBookClient, 'getFeatureValue');
@@ -30,7 +30,7 @@ test('typing in one field of a form re-renders no other field and loses no other
   expect(screen.getByLabelText('Field 7').props.value).toBe('Bo');
 });
 
-test('the key that ends a line on a phone’s keyboard works like Enter', () => {
+test('pressing Enter on a phone’s keyboard calls onKeyPress', () => {
   const search = jest.fn();
   render(<FloatingInput label="Search" onKeyPress={search} />);
   fireEvent(screen.getByLabelText('Search'), 'submitEditing', { nativeEvent: { text: 'Ann' } });

@@ -45,7 +45,7 @@ test('the dialog for a one-time code offers to send another code after a countdo
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 
-test('the dialog for a one-time code sends a complete code only once and closes if it is right', async () => {
+test('the dialog for a one-time code stays open until the service confirms the code', async () => {
   const onVerify = jest
     .fn()
     .mockResolvedValueOnce(false)

@@ -1,6 +1,6 @@
 import { lastSecondOf, convertToImageName, removeFormatting, validateMobileText } from './formatters';
 
-test('separators are removed from typed numbers, and folders from the names of images', () => {
+test('the formatters remove separators from numbers and folders from image names', () => {
   expect(removeFormatting('1.234,5')).toBe('12345');
   expect(validateMobileText('+62 812-3456-789012')).toBe('6281234567');
   expect(convertToImageName('photos/today/car.jpg')).toBe('car.jpg');
@@ -9,7 +9,7 @@ test('separators are removed from typed numbers, and folders from the names of i
   expect(convertToImageName('')).toBeUndefined();
 });
 
-test('lastSecondOf returns the end of a day and leaves the given date unchanged', () => {
+test('lastSecondOf returns the last second of a day', () => {
   const morning = new Date(2026, 1, 3, 8, 15);
   expect(lastSecondOf(morning)).toEqual(new Date(2026, 1, 3, 23, 59, 59, 0));
   expect(morning.getHours()).toBe(8);

@@ -46,7 +46,7 @@ function slowList() {
   };
 }
 
-test('the next page of a list is requested once and added without duplicates', async () => {
+test('the next page of a list is added without duplicate rows', async () => {
   const { load, loadNextPage, answer, asked, ids } = slowList();
   await load('dewi');
   await answer('dewi 1', { data: rowsOf('a', 'b'), count: 4 });
@@ -58,7 +58,7 @@ test('the next page of a list is requested once and added without duplicates', a
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a list requests no further page by itself after a page without new rows', async () => {
+test('a list doesn’t request further pages by itself after a page without new rows', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });

@@ -54,7 +54,7 @@ beforeEach(() => {
   recordToasts();
 });
 
-test('images above the size limit are left out, and a single message reports them', async () => {
+test('images above the size limit are reported in a single message', async () => {
   const onResult = chooseFromGallery(
     [stored],
     [

@@ -97,7 +97,7 @@ test('if a form and its open step both want to ask before the user leaves, only 
   expect(screen.getByText('Discard?')).toBeTruthy();
 });
 
-test('when a browser reports late that it went back to a form, the form doesn’t ask whether to leave it', () => {
+test('a form doesn’t ask whether to leave it when a browser reports late that it went back to the form', () => {
   function FormInBrowser() {
     usePreventBackNavigation(texts);
     const root = useNavigationContainerRef();

@@ -88,7 +88,7 @@ const askForFollowup = () => {
   };
 };
 
-test('the date dialog stays open after a refused day and opens the time picker after an accepted one', () => {
+test('the date dialog stays open until the screen accepts the chosen day', () => {
   allowPickers(true);
   show(
     <>

@@ -6,7 +6,7 @@ const type = (hours: string, half: 'AM' | 'PM' = 'AM', minutes = '05'): TypedTim
   isAfternoon: half === 'PM',
 });
 
-test('every typed hour is read correctly on 12-hour and 24-hour clocks, with and without a leading zero', () => {
+test('every typed hour is read correctly on 12-hour and 24-hour clocks', () => {
   for (let hour = 0; hour < 24; hour += 1) {
     const time = { hours: hour, minutes: 5 };
     const half = hour < 12 ? 'AM' : 'PM';

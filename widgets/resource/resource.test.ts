@@ -32,7 +32,7 @@ function openResource() {
   return { resource, asked, answer, refuse };
 }
 
-test('a resource keeps its data during a reload, but clears it for a different request', async () => {
+test('a resource keeps its old data during a reload', async () => {
   const { resource, answer, refuse } = openResource();
   void resource.load('red');
   void resource.load('blue');
@@ -48,7 +48,7 @@ test('a resource keeps its data during a reload, but clears it for a different r
   expect(resource.read()).toEqual({ data: undefined, isLoading: true, failure: undefined });
 });
 
-test('requireData waits for the response and tries once more after a failure', async () => {
+test('requireData repeats a failed request once', async () => {
   const { resource, asked, answer, refuse } = openResource();
   expect(await resource.requireData()).toBeUndefined();
   void resource.load('red');
@@ -84,7 +84,7 @@ test('the failure to load a resource appears as a toast only if an action needs 
   expect(dismissed).not.toContain('Closed');
 });
 
-test('after a change of outlet, a resource ignores the old outlet’s response and requests the new outlet’s data', async () => {
+test('after a change of outlet, a resource requests the new outlet’s data', async () => {
   const { resource, asked, answer } = openResource();
   void resource.load('red');
   atOutlet('B');
@@ -95,7 +95,7 @@ test('after a change of outlet, a resource ignores the old outlet’s response a
   expect(asked).toEqual(['red', 'red']);
 });
 
-test('a resource whose response can’t be processed stops loading and reports a failure', async () => {
+test('a resource reports a failure if its response can’t be processed', async () => {
   const kept = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const resource = createResource(async () => ({ error: false as const, data: 'Red' }), {
     take: () => {

@@ -29,7 +29,7 @@ async function start() {
   return { sales, colleague, create, count, read };
 }
 
-test('a new enquiry comes first in the list and is found as a duplicate', async () => {
+test('a new enquiry comes first in the enquiry list', async () => {
   const { sales, create, count } = await start();
   const before = await count();
   const id = await create();
@@ -83,7 +83,7 @@ test('a follow-up that is sent several times changes its enquiry only once', asy
   expect((await sales.ask('/v1/followup/get-comments', { id, auto: 0 })).data).toHaveLength(1);
 });
 
-test("a reassigned enquiry moves to the new owner's list, and the new owner is notified", async () => {
+test("a reassigned enquiry moves to the new owner's list", async () => {
   const { sales, colleague, create, count } = await start();
   const id = await create();
   const [own, others] = [await count(), await count(colleague)];

@@ -28,7 +28,7 @@ async function openForm(flags: FlagValues = {}) {
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
 const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
 
-test('the check box “all” is ticked only while all consents that the market asks for are ticked', async () => {
+test('the “all” check box is ticked only while every single consent is ticked', async () => {
   const { onConsentChange, sections } = await openForm();
   const all = () => sections.consentDetails.read().allMarketingConsent;
   channels.forEach(type => onConsentChange(type, true));
@@ -70,7 +70,7 @@ test.each([
   { hidden: [4], isAllGiven: true },
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
-])('“all” is ticked if a draft has all shown consents; hidden: $hidden', async ({ hidden, isAllGiven }) => {
+])('the “all” check box of a draft ignores hidden consents: $hidden', async ({ hidden, isAllGiven }) => {
   const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
   prefill({
     share_personal_details_with_dealer: 1,
@@ -101,7 +101,7 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
     {},
     'pleaseUploadImageOrSignature',
   ],
-])('the consent step reports the right error, if any, for %s', async (_case, flags, value, expected) => {
+])('the consent step shows the expected validation error for %s', async (_case, flags, value, expected) => {
   const { sections, fault } = await openForm(flags);
   sections.consentDetails.write(value);
   expect(fault()).toBe(expected);

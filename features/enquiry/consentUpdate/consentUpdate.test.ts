@@ -42,7 +42,7 @@ test('only the consents that the customer has confirmed with a code are stored',
   });
 });
 
-test.each([enquiryPath, consentPath])('stored consents can’t be overwritten if %s has failed', async path => {
+test.each([enquiryPath, consentPath])('stored consents stay unchanged if %s fails to load', async path => {
   const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
   backend.faults.add({ path, status: 500 });
   await storedConsents.load();

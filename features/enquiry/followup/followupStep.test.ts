@@ -41,7 +41,7 @@ test('choosing a purchase date sets the enquiry’s status and limits the next f
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
-test('an enquiry’s status that failed to load is loaded again together with the lists of the step', async () => {
+test('reloading the lists of the follow-up step also reloads the enquiry’s status', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
@@ -52,7 +52,7 @@ test('an enquiry’s status that failed to load is loaded again together with th
   expect(read().leadStatusValue?.text).toBe('Warm');
 });
 
-test('choosing another way of contact unticks the test drive', async () => {
+test('choosing another way of contact unticks the test-drive check box', async () => {
   const { onFollowupInformationChange, onPlannedDriveChange, plannedDrive, read } = await openForm(boxes);
   onFollowupInformationChange('CURRENT_FOLLOWUP_MODE_VALUE', visit);
   onFollowupInformationChange('TEST_DRIVE_CHECKBOX', true);

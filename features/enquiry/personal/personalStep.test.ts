@@ -22,7 +22,7 @@ function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) 
   return { selectedList: [item], text: item.value };
 }
 
-test('an enquiry’s source decides which sub-sources are offered and whether consent is asked for', async () => {
+test('choosing an enquiry’s source updates the list of sub-sources and the consent step', async () => {
   const { read, onPersonalInformationChange, sections } = await openForm();
   const pick = (id: string) => onPersonalInformationChange('SOURCE_VALUE', choose(read().sourceList, id));
   pick(Config.EVENT_SUB_SOURCE_ID);
@@ -56,7 +56,7 @@ test('changing the profession keeps the sub-profession only if the new professio
   expect(read()).toMatchObject({ subProfessionList: [], subProfessionValue: null });
 });
 
-test('customers must confirm their contact data again after their name, address or contact data has changed', async () => {
+test('customers must confirm their email address or phone number again after their data has changed', async () => {
   const { onPersonalInformationChange, customerAddress, corporateAddress, sections } = await openForm();
   const staysVerified = (change: () => void) => {
     sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });

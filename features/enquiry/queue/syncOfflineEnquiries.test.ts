@@ -62,7 +62,7 @@ test('a refused enquiry stays queued and doesn’t block the others', async () =
   expect(made().map(lead => lead.first_name)).toEqual(['Budi', 'Ayu']);
 });
 
-test('a queued enquiry keeps its status if the service refuses to look up the current one', async () => {
+test('a queued enquiry keeps its status if the back end refuses to look up a new one', async () => {
   const { backend, made } = await start();
   await queueEnquiry(enquiry('Ayu', { status: Config.HOT_ID }));
   backend.faults.add({ path: `${service}get-status-by-date`, status: 400 });

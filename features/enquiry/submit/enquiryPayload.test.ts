@@ -25,7 +25,7 @@ async function wizardWith(flags: Record<string, unknown> = {}) {
   return { wizard, create };
 }
 
-test('an enquiry with little data leaves out missing fields or sends the market’s defaults', async () => {
+test('an enquiry is sent without the fields that weren’t filled in', async () => {
   const { wizard, create } = await wizardWith();
   wizard.personalInformation.write({
     customerFirstName: 'Ayu',

@@ -156,7 +156,7 @@ test('a draft is saved without files that the service has refused', async () => 
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('a draft that is saved from a potential lead contains only the fields of an enquiry', async () => {
+test('a draft made from a potential lead doesn’t contain the potential lead’s own fields', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', model_code: 'ARN', model: 'Aruna', status: 'new' };
   const notes = { lead_mode_id: 'walk-in', userName: 'somebody' };
   store.dispatch(setPotentialLeadDetails({ ...potentialLead, ...notes }));
@@ -180,7 +180,7 @@ test('a draft that is saved from a potential lead contains only the fields of an
   expect({ ...(await saved()), submitted_on: '' }).toEqual({ ...created, ...files, ...documents, ...own });
 });
 
-test('if the response to an edit is lost, changing a value back still saves the old value', async () => {
+test('a value can be changed back after the response to its first change was lost', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const before = { last_name: 'Lestari', profession_id: undefined, profession: undefined };

@@ -194,7 +194,7 @@ test("editing an enquiry doesn't require fields that the stored enquiry lacks", 
 const leadOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
   records.leads.find(({ _id }) => _id === 'lead1') ?? {};
 
-test('a stored enquiry with a vehicle that is sold back can be edited even if its locked fields are empty', async () => {
+test('a stored enquiry for a buy-back can be edited even if its locked fields are empty', async () => {
   const buyBack = { buyer_type_id: Config.BUYER_TYPE_BUYBACK_ID, buyer_type: 'Buyback' };
   const lacking = {
     existing_karvon_customer: undefined,

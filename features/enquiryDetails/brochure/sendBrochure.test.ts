@@ -72,7 +72,7 @@ test.each([
   [false, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
   [true, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
 ])(
-  "an email written in the phone's mail app doesn't attach a missing brochure (brochures from the enquiry service: %s)",
+  "an email in the phone's mail app has no attachment for a missing brochure (brochures from the enquiry service: %s)",
   async (CMS_API_PDF, files) => {
     const chosen = { selectedModel: models('Elang', 'Harsa', 'Damar'), ...byMail };
     const own = { ...chosen, emailSendingType: 'SYSTEM_APPLICATION' as const };
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('the choices in the brochure dialog survive a preview, but not a change to another customer', async () => {
+test('the brochure dialog keeps its choices during a preview', async () => {
   const { onPreviewDocument, faults } = await open({ selectedModel: models('Elang'), ...byMail });
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.add({ path: '/cms/api/v1/car_models/brochure/ELG', status: 500, times: 1 });

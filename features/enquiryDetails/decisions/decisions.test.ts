@@ -27,7 +27,7 @@ test.each([
   [3, -4, 0],
   [3, undefined, 3],
   [0, 2, 10],
-])('default: %s days, purchase in %s: a follow-up is proposed in %s', async (days, purchase, expected) => {
+])('default %s days, purchase in %s days: next follow-up in %s days', async (days, purchase, expected) => {
   await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
   const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
   const next = proposedNextFollowup(proposedPurchaseDay(record));
@@ -35,7 +35,7 @@ test.each([
   expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
 });
 
-test("the form for an enquiry's new owner keeps its input until it is saved", async () => {
+test("the form for an enquiry's new owner keeps its input if saving fails", async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');

@@ -47,7 +47,7 @@ test.each<[string, EnquiryRecord, EnquiryOption[], EnquiryOption[]]>([
   ],
   ['lost', { _id: '1', status: statuses.lost.id }, [], ['INTRESTED_SHORTCUT']],
   ['without a status', { _id: '1' }, ['UPDATE_ENQUIRY'], ['INTRESTED_SHORTCUT']],
-])('an enquiry that is %s offers only the actions it allows', async (_kind, enquiry, menu, shortcuts) => {
+])('an enquiry that is %s offers the expected menu and buttons', async (_kind, enquiry, menu, shortcuts) => {
   const switches = [...always, ...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING', 'PREBOOKING', 'CMP'];
   const more = ['TEST_DRIVE_FORM', 'NOT_INTRESTED_SHORTCUT', 'INTRESTED_SHORTCUT'];
   const on = [...switches, ...more].map(key => [key, { defaultValue: true }]);

@@ -35,7 +35,7 @@ test.each([
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
   ['DEALER_SHARE_TYPE_VALUE', 'dealerShareTypeValue', ['1.500'], '1500'],
-] as const)("the event form's %s stores only valid text in %s", async (action, field, typed, kept) => {
+] as const)("the event form's %s removes invalid characters from %s", async (action, field, typed, kept) => {
   const { read, change } = await openForm();
   typed.forEach(text => change(action, text));
   expect(read()[field]).toBe(kept);

@@ -43,7 +43,7 @@ async function openForm(flags: FlagValues = {}) {
   return { backend, form, ways, papers, read: form.declaration.read };
 }
 
-test("the form for a test drive's declaration closes only when the document is saved", async () => {
+test('the test-drive declaration form closes only after its document is saved', async () => {
   const { form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });
@@ -61,7 +61,7 @@ test("the form for a test drive's declaration closes only when the document is s
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
 });
 
-test("a test drive's declaration needs a confirmation if the vehicle is already taken", async () => {
+test('a test-drive declaration needs a confirmation if the vehicle is already booked', async () => {
   mockFolder = 'saved';
   const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,
@@ -94,7 +94,7 @@ test("a test drive's declaration needs a confirmation if the vehicle is already 
   expect(ways).toEqual(['back']);
 });
 
-test("a test drive's declaration names the signed-in user", async () => {
+test('a test-drive declaration names the signed-in user even if another representative was entered', async () => {
   const { form, papers } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
   });

@@ -36,7 +36,7 @@ async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
 
-test('the form for a follow-up starts with what was planned for it', async () => {
+test('the follow-up form opens with the data of the planned follow-up', async () => {
   const { backend, lead, ways, open } = await openForm();
   Object.assign(lead, {
     likely_purchase_date: day(-3),
@@ -72,7 +72,7 @@ test('the form for a follow-up starts with what was planned for it', async () =>
   expect(lead.email_reminder_date[0]).toMatch(day());
 });
 
-test('a ticked test drive is removed when the mode of the follow-up changes', async () => {
+test('changing the mode of a follow-up removes its test drive', async () => {
   const { open, ways } = await openForm();
   const form = await open();
   const { read } = form.data;
@@ -90,7 +90,7 @@ test('a ticked test drive is removed when the mode of the follow-up changes', as
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive that is moved to another time keeps its vehicle only if the vehicle is free then', async () => {
+test('a planned test drive keeps its vehicle at another time only if the vehicle is free at that time', async () => {
   // The next follow-up is proposed for the current time of day, and the sample vehicles are booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
@@ -190,7 +190,7 @@ test('a request to mark a lead as lost is recorded only once, even if its respon
   expect([backend.records.followups.length, ways]).toEqual([count + 1, ['back']]);
 });
 
-test('reloading the follow-up form keeps what was entered', async () => {
+test('reloading the follow-up form keeps the values that the user has entered', async () => {
   const { backend, open } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
   const form = await open();
@@ -205,7 +205,7 @@ test('reloading the follow-up form keeps what was entered', async () => {
   });
 });
 
-test("submitting a follow-up first loads the lead's status if it is missing", async () => {
+test("submitting a follow-up first loads the lead's status if it failed to load before", async () => {
   const { backend, lead, open } = await openForm();
   lead.likely_purchase_date = day();
   const path = '/zep-enquiry/v1/leads/get-status-by-date';

@@ -97,13 +97,13 @@ test.each([
   ['status', { currentStatusValue: option(Config.BANK_APPROVED) }, true],
   ['stage', { currentFollowupStageValue: option(Config.FOLLOWUP_BANK_APPROVED) }, true],
   ['neither', {}, false],
-])('the chosen bank is sent only while its field is shown: %s', async (_, fields, isShown) => {
+])('a bank is sent only if status or stage requires one: %s', async (_, fields, isShown) => {
   const data = { ...complete, bankValue: option('b1', 'Bank One'), ...fields };
   const body = await bodyOf(data, { BANK_APPROVAL: true, FOLLOWUP_BANK_LIST: true });
   expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
 });
 
-test('a planned test drive is sent in other fields than a finished one', async () => {
+test('a planned test drive and a finished one are sent in different fields', async () => {
   const data: AddFollowupData = {
     ...complete,
     testDriveToBeDone: true,
@@ -120,7 +120,7 @@ test('a planned test drive is sent in other fields than a finished one', async (
   });
 });
 
-test('a request to lose a lead contains a reason instead of a next follow-up', async () => {
+test('a request to mark a lead as lost contains a reason instead of a next follow-up', async () => {
   const data: AddFollowupData = {
     ...complete,
     currentStatusValue: option(Config.REQ_LOST_ID),

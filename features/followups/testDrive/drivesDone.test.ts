@@ -16,7 +16,7 @@ async function vehicleOf(modelCode: string): Promise<SelectionValue<TestDriveVeh
   return { selectedList: vehicles.slice(0, 1), text: vehicles[0]?.value };
 }
 
-test("the same vehicle can't be chosen for both test drives of a follow-up", async () => {
+test("the same vehicle can't be chosen for two test drives of a follow-up", async () => {
   const { faults } = await signInApp('sales', { TEST_DRIVE_VEHICLE: true });
   await updateRemoteTranslations(Promise.resolve({}));
   const drives = {
@@ -48,7 +48,7 @@ test("the same vehicle can't be chosen for both test drives of a follow-up", asy
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 
-test('choosing a vehicle that is already taken shows when it is free', async () => {
+test('choosing a vehicle that is already booked shows when it is free again', async () => {
   const { faults } = await signInApp('sales', { PREVENT_DOUBLE_BOOKING: true });
   const alert = () => store.getState().app;
   const vehicle = await vehicleOf('ARN');

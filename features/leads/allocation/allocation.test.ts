@@ -6,7 +6,7 @@ import { createOrderEdit } from './createOrderEdit';
 
 const reading = '/zep-enquiry/v1/leads/get-owner-assignment-sequence';
 
-test('an allocation order that failed to load is never overwritten', async () => {
+test("the lead allocation order can't be saved before it has loaded", async () => {
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const before = structuredClone(stored());
@@ -47,7 +47,7 @@ test('an allocation order that failed to load is never overwritten', async () =>
   expect(allocation.skips.read()[first.owner_id]).toBe(4);
 });
 
-test('saving the allocation order keeps what somebody else has changed meanwhile', async () => {
+test("saving the lead allocation order keeps a colleague's changes", async () => {
   const { records } = await signInApp('manager');
   const stored = () => records.allocations['7001001']?.owners ?? [];
   const allocation = createLeadAllocation();
@@ -69,7 +69,7 @@ test('saving the allocation order keeps what somebody else has changed meanwhile
   expect(allocation.skips.read()[second.owner_id]).toBe(3);
 });
 
-test('two people can change the allocation order at the same time without losing a change', async () => {
+test('two people can change the lead allocation order at the same time', async () => {
   const { records } = await signInApp('manager');
   const names = () => records.allocations['7001001']?.owners.map(owner => owner.owner_name);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -85,7 +85,7 @@ test('two people can change the allocation order at the same time without losing
   expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
 });
 
-test('moving people in the allocation order keeps a person whom a colleague has added meanwhile', async () => {
+test('moving people in the lead allocation order keeps a person whom a colleague has added', async () => {
   const { records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -104,7 +104,7 @@ test('moving people in the allocation order keeps a person whom a colleague has 
   expect(ids().slice(0, 3)).toEqual([second, leader.owner_id, first]);
 });
 
-test('if the response to a new allocation order is lost, changing it back still saves the old order', async () => {
+test('undoing a change of the lead allocation order is saved even if the change got no response', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const edit = createOrderEdit(() => {});
@@ -123,7 +123,7 @@ test('if the response to a new allocation order is lost, changing it back still 
   expect(records.allocations['7001001']).toEqual(before);
 });
 
-test('a change of the allocation order that was refused and then undone isn’t saved', async () => {
+test("undoing a refused change of the lead allocation order keeps a colleague's changes", async () => {
   const { faults, records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id);
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -142,7 +142,7 @@ test('a change of the allocation order that was refused and then undone isn’t 
 
 const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
 
-test('an empty response removes nobody from the stored allocation order', async () => {
+test("an empty response doesn't remove anybody from the lead allocation order", async () => {
   const { records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']?.owners);
   const [edit, allocation, late] = [
@@ -166,7 +166,7 @@ test('an empty response removes nobody from the stored allocation order', async 
   expect(records.allocations['7001001']?.owners).toEqual(before);
 });
 
-test("a number of skipped leads that can't be read is saved unchanged", async () => {
+test('an unreadable number of skipped leads is saved unchanged', async () => {
   await configure();
   const owners = ['-', '1.250', ' '].map((skip, at) => ({ owner_id: `${at}`, owner_name: '', skip }));
   answer(() => ({ body: { data: [{ owners }] } }));

@@ -66,7 +66,7 @@ test('a repeated bulk request leaves out leads that were already marked as lost'
   expect(lastToast()).toBe(`error: ${nothingTicked}`);
 });
 
-test('a bulk decision stops if somebody else has already decided on one of its leads', async () => {
+test('a decision on several leads stops if somebody else has already decided on one of them', async () => {
   const { backend, bulk, rows } = await openLosses();
   const [first, second] = rows();
   if (!first || !second) throw new Error('Too few requests');

@@ -42,7 +42,7 @@ test.each<[RosterChange, boolean, object]>([
     false,
     { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
   ],
-])('changing %j sends a member’s whole availability (by switch: %s)', (modifiedData, toggleClicked, body) => {
+])('the roster change %j sends a complete record (by switch: %s)', (modifiedData, toggleClicked, body) => {
   const existingData = record(yesterday, tomorrow);
   expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
 });

@@ -42,7 +42,7 @@ test('choosing another distribution rule for leads activates it at once', async 
   });
 });
 
-test('saving the assignment rules keeps what a colleague has saved meanwhile', async () => {
+test("saving the assignment rules keeps a colleague's changes", async () => {
   const { records } = await signInApp('manager');
   const stored = () => {
     const allocation = records.allocations['7001001'];
@@ -94,7 +94,7 @@ test('saving the assignment rules keeps rules that were missing from the respons
   });
 });
 
-test('if the response to new assignment rules is lost, changing them back still saves the old rules', async () => {
+test('undoing a change of the assignment rules is saved even if the change got no response', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const assignment = createSmartAssignment();

@@ -31,7 +31,7 @@ test('two taps cancel only one step of a sale', async () => {
   expect([shown(), stored.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
 });
 
-test('cancelling a step of a sale doesn’t undo what a colleague has done in the meantime', async () => {
+test('a step of a sale can’t be cancelled if a colleague has just changed the sale’s status', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking3');
   Object.assign(stored, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
   await handleOnCancelClick('BOOKING');

@@ -37,7 +37,7 @@ function planNext({ read, onAddFollowupDataChange }: Form) {
   onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', first(nextFollowupStageList));
 }
 
-test('a follow-up without a chosen status keeps the pre-booking’s status that a colleague has just changed', async () => {
+test('a follow-up doesn’t overwrite the status that a colleague has just given the pre-booking', async () => {
   const form = await open({ status: 'prebooked', isLocked: true });
   planNext(form);
   form.onAddFollowupDataChange('REMARKS', 'Comes on Friday');
@@ -47,7 +47,7 @@ test('a follow-up without a chosen status keeps the pre-booking’s status that 
   expect(form.record).toMatchObject({ status: statuses.confirmed.id, comments: 'Comes on Friday' });
 });
 
-test('a pre-booking’s follow-up is recorded only once after a lost response', async () => {
+test('a follow-up of a pre-booking is saved only once even if a response was lost', async () => {
   const form = await open({ status: 'prebooked', isLocked: true });
   planNext(form);
   const path = '/zep-enquiry/v1/leads/save-prebooking-followup';
@@ -62,7 +62,7 @@ test('a pre-booking’s follow-up is recorded only once after a lost response', 
   expect(form.records.prebookingFollowups).toHaveLength(before + 1);
 });
 
-test('if the status is locked, taking back the confirmation of the delivery restores the lead’s status', async () => {
+test('withdrawing the confirmation of a delivery resets the status if the user can’t change it', async () => {
   const { read, onAddFollowupDataChange } = await open({ status: 'confirmed', isLocked: true });
   const shown = () => idOf(read().currentStatusValue);
   onAddFollowupDataChange('CONFIRM_DELIVERY', true);

@@ -42,7 +42,7 @@ async function openForm({ from = 'CREATE_INVOICE', isEdit = false }: Options = {
 
 const copy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));
 
-test('invoicing and then delivering a booking changes only what was entered in the forms', async () => {
+test('the invoice form and the delivery form change only the fields that the user has filled in', async () => {
   const record = await start('booked');
   const before = copy(record);
   const invoice = await openForm();
@@ -100,7 +100,7 @@ test('a cancelled booking can’t be invoiced', async () => {
   expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
 });
 
-test('another variant can be invoiced only with its own colour and price', async () => {
+test('after a change of the vehicle, an invoice needs a new colour and the new price', async () => {
   const record = await start('booked');
   record.base_price = '1';
   const form = await openForm();
@@ -189,7 +189,7 @@ test('an invoice for another variant keeps the agreed charges and discounts', as
   expect(record).not.toHaveProperty('totalPriceWithoutTax');
 });
 
-test('a booking can’t be invoiced without its required variant', async () => {
+test('a booking can’t be invoiced while its required variant is missing', async () => {
   const flags = { PREBOOKING_VARIANT_MANDATORY: true, PREBOOKING_COLOR_MANDATORY: true };
   const record = await start('booked', flags);
   Object.assign(record, { variant: undefined, variant_code: undefined, color_code: undefined });

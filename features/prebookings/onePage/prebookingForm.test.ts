@@ -55,9 +55,9 @@ test('two taps on the one-page form create a single pre-booking', async () => {
 });
 
 test.each([
-  ['changed', ['2030-01-31', '2030-02-28']],
-  ['changed and put back', ['2030-01-31', '2030-02-28', '2030-01-31']],
-])('tries without an answer make one pre-booking, as it was last entered: %s', async (_, dates) => {
+  ['the date was changed', ['2030-01-31', '2030-02-28']],
+  ['the date was changed and then changed back', ['2030-01-31', '2030-02-28', '2030-01-31']],
+])('retries after lost responses create one pre-booking with the latest date: %s', async (_, dates) => {
   const { onSubmit, onPrebookingDataChange, backend, made } = await open();
   const paths = ['create-pre-booking', 'update-pre-booking'].slice(0, dates.length - 1);
   for (const path of paths)
@@ -97,7 +97,7 @@ test('a draft restores everything that was entered in the one-page form', async 
   });
 });
 
-test('a lost enquiry can’t get a pre-booking', async () => {
+test('a pre-booking can’t be created for a lost enquiry', async () => {
   const { backend, made, onPrebookingDataChange, onSaveAsDraftClick } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   await onSaveAsDraftClick();
@@ -117,7 +117,7 @@ test('a lost enquiry can’t get a pre-booking', async () => {
   expect([made(), lead?.status]).toEqual([[], statuses.lost.id]);
 });
 
-test('the one-page form keeps data of a wizard’s draft that it doesn’t show', async () => {
+test('saving a wizard’s draft in the one-page form keeps the data that this form doesn’t show', async () => {
   const { backend } = await open();
   const { drafts } = backend.records;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'leader' };

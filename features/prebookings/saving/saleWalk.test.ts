@@ -169,15 +169,15 @@ const choosesUnits = { PREBOOKING_STOCK_DETAILS: true };
 
 test.each<[string, typeof saleWalk, Market]>([
   ['a sale', saleWalk, { who: 'manager' }],
-  ['a sale whose price executives don’t see', saleWalk, { who: 'sales', flags: choosesUnits }],
+  ['a sale whose form hides the price', saleWalk, { who: 'sales', flags: choosesUnits }],
   [
     'a sale whose addresses start with the postal code',
     saleWalk,
     { who: 'manager', flags: { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] } },
   ],
-  ['a sale that may turn to another model', saleWalk, { who: 'general', isOlder: true }],
+  ['a sale whose model can be changed', saleWalk, { who: 'general', isOlder: true }],
   [
-    'a sale without a step for its price',
+    'a sale without a pricing step',
     saleWalk,
     {
       who: 'general',
@@ -186,8 +186,8 @@ test.each<[string, typeof saleWalk, Market]>([
     },
   ],
   ['a draft', draftWalk, { who: 'manager' }],
-  ['a draft of executives', draftWalk, { who: 'sales', flags: choosesUnits }],
-  ['a draft on one page', draftWalk, { who: 'leader' }],
+  ['a draft whose form hides the price', draftWalk, { who: 'sales', flags: choosesUnits }],
+  ['a draft in the one-page form', draftWalk, { who: 'leader' }],
 ])(
   'after random changes in its forms, %s contains what the last form showed',
   async (_, walkOf, market) => {

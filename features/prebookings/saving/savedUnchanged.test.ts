@@ -159,7 +159,7 @@ type Case = {
 
 test.each<[string, Case]>([
   [
-    'a price keeps a discount that is no longer offered when a charge changes',
+    'changing a charge keeps a discount that is no longer offered',
     {
       stored: { discounts: [gone] },
       change: ({ pricingDetails, onPricingDetailsChange }) =>
@@ -189,7 +189,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another model clears the previous variant, even if the form doesn’t ask for one',
+    'choosing another model clears the variant even if the form hides it',
     {
       flags: { PREBOOKING_VARIANT: false, PREBOOKING_COLOR: false, PREBOOKING_STEP_CONFIG: [1, 3] },
       stored: { factory_order: true, totalPrice: undefined, base_price: undefined },
@@ -219,7 +219,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a customer whose type changes gets only one vehicle, unless it is a company',
+    'only the first VIN is kept when the customer type changes to one other than company',
     {
       stored: person,
       change: ({ onCustomerInformationChange }) =>
@@ -237,7 +237,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a hidden amount isn’t lost by an accidental tap on its switch',
+    'switching a product off and on again keeps its hidden amount',
     {
       flags: { PREBOOKING_ALLIED_BUSINESS_AMOUNT: false },
       change({ onAlliedBusinessChange }) {
@@ -261,7 +261,7 @@ test.each<[string, Case]>([
   expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
 });
 
-test('a pre-booking takes a missing customer type and a missing old vehicle from its lead', async () => {
+test('if a pre-booking has no customer type and no old vehicle, its form shows those of the lead', async () => {
   const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
   const { records } = await signInApp('manager', hidden);
   const record = records.prebookings.find(({ _id }) => _id === id);

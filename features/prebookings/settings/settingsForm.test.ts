@@ -90,7 +90,7 @@ test('an approval time isn’t saved if a colleague has just changed the models 
   expect(records.prebookingSettings['7001001']).toBe(byColleague);
 });
 
-test('approval settings that are missing in a response aren’t cleared', async () => {
+test('saving keeps approval settings that are missing in a response', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -102,7 +102,7 @@ test('approval settings that are missing in a response aren’t cleared', async 
   expect(records.prebookingSettings['7001001']).toEqual({ ...saved, is_enabled: false });
 });
 
-test('if approval settings couldn’t be loaded, they are loaded again before a save can overwrite them', async () => {
+test('approval settings can’t be saved before the stored ones are loaded', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   const form = open();

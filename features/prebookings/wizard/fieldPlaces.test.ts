@@ -112,7 +112,7 @@ const samples: Record<string, Sample> = {
     section: wizard => wizard.bookingPaymentData,
     others: { bookingAmount: '5000000' },
   },
-  'next contact': {
+  'next follow-up': {
     step: Step.FOLLOWUP,
     section: wizard => wizard.followupInformation,
     others: { tentativeDeliveryDate: '2099-01-31' },

@@ -68,7 +68,7 @@ test('the route of a test drive ignores approximate positions', async () => {
   expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
 });
 
-test('if Android refuses to record a route at first, recording starts a moment later', async () => {
+test('recording a route is tried again if Android refuses it at first', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(startLocationUpdatesAsync).mockRejectedValueOnce(new Error('Not in front'));
   positions.push([-6.2, 106.8], [-6.21, 106.8]);

@@ -39,4 +39,4 @@ test.each([
   [59, '00:59'],
   [75, '01:15'],
   [3725, '01:02:05'],
-])('a duration of %i s shows as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));
+])('a drive of %i s is shown as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));

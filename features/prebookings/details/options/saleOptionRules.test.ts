@@ -30,7 +30,7 @@ test.each([
   ['BOOKING', INVOICE_ID, 0, 'EDIT_INVOICE SEND_PERFORMA DOWNLOAD_CONTRACT DOWNLOAD_INVOICE'],
   ['BOOKING', DELIVERED, 0, 'EDIT_DELIVERY SEND_PERFORMA DOWNLOAD_CONTRACT'],
 ] as const)(
-  'the menu of a %s in status %s offers the right entries (proforma sent: %s)',
+  'the menu of a %s in status %s contains only the allowed entries (proforma sent: %s)',
   async (screen, status, isSendPerformaDone, modules) => {
     await configure(on);
     const entries = configureVisibilityForOptionDialogData({
@@ -52,7 +52,7 @@ test.each([
   [PREBOOKING_CONFIRMED_ID, confirmed, ['cold'], true],
   [PREBOOKING_CONFIRMED_ID, [], ['hot'], false],
 ])(
-  "the market's settings decide whether a pre-booking in status %s can be cancelled (locked statuses: %j, of its enquiry: %j)",
+  'the market’s settings decide whether a pre-booking in status %s can be cancelled (blocked statuses: pre-booking %j, enquiry %j)',
   async (status, own, enquiries, isAllowed) => {
     await configure({
       PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {

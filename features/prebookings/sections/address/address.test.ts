@@ -59,7 +59,7 @@ test('places that a postal code fills in don’t count as a change of a stored a
   expect(await saved()).toEqual([bill]);
 });
 
-test('changing one line of an address keeps everything else, even if it is hidden', async () => {
+test('changing one line of an address keeps the rest of the address, even if it is hidden', async () => {
   // The form can't show this place, because the place of the level above is missing.
   const bill = {
     ...billing,
@@ -75,7 +75,7 @@ test('changing one line of an address keeps everything else, even if it is hidde
   expect(await saved()).toEqual([{ ...bill, address_line_1: 'Jl. Melati 14' }, shipping]);
 });
 
-test('documents aren’t sent with another person’s address', async () => {
+test('one person’s identity documents are never saved in another person’s address', async () => {
   const same = await openEdit({ address: [billing, shipping], isSameAsBillingAddress: true }, hidden);
   same.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', false);
   expect((await same.saved())?.[1]).not.toHaveProperty('id_proof_2_url');

@@ -66,10 +66,10 @@ test.each<[WizardKind]>([['NEWER'], ['OLDER']])(
 );
 
 test.each([
-  ['has rows of its own', 'FLT', ['PPN', 'BBN', '']],
-  ['has none', 'GOV', ['PPN', 'BBN', 'PROMO-TVQ']],
+  ['new type', 'FLT', ['PPN', 'BBN', '']],
+  ['former type if the new type has none', 'GOV', ['PPN', 'BBN', 'PROMO-TVQ']],
 ])(
-  'a draft gets the right taxes, charges and discounts if its new sales type %s',
+  'after a change of the sales type, a draft gets the taxes, charges and discounts of the %s',
   async (_, salesType, rows) => {
     const { open, refuse, relent, lastDraft, made } = await start('general', withRows);
     const first = await open(fromLead);

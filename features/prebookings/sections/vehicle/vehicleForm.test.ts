@@ -71,7 +71,7 @@ const stored = {
 
 const noFile = () => undefined;
 
-test('when a pre-booking without a car from the stock is reopened, the vehicle’s colour is selected in the stock', async () => {
+test('reopening a pre-booking without a car from the stock preselects the vehicle’s colour', async () => {
   const record = { ...stored, color_code: 'HTM', snp_order_number: '', vin_number_data: [] };
   const { read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   expect(read()).toMatchObject({ stockColorValue: { colorCode: 'HTM' }, isSnpModelVisible: false });
