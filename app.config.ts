@@ -9,7 +9,7 @@ import { withSystemChanges } from './scripts/systemChanges';
 
 // A release without its deployment settings would start but reach no back end, and show no useful error.
 if (process.env.NODE_ENV === 'production') requireDeploymentSettings(process.env);
-// Only Gradle runs the command "export:embed", to bundle a release.
+// The command "export:embed" means that Gradle is bundling a release, which needs a signing key.
 if (process.argv.includes('export:embed')) requireSigningKey(process.env);
 
 /** Returns the settings for over-the-air updates. They are off unless a URL is configured, and must be signed. */

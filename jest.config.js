@@ -21,7 +21,7 @@ const own = { '^@/(.*)$': '<rootDir>/$1' };
 
 module.exports = {
   cacheDirectory: '<rootDir>/.cache/jest',
-  // The timeout is long, because tests are slow on a busy machine: only a test that hangs should fail.
+  // Tests are slow on a busy machine. The timeout is long, so that only a test that hangs fails.
   testTimeout: 60_000,
   projects: [
     {

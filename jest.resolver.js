@@ -1,4 +1,5 @@
-// Both React Native and react-native-worklets need their own resolver, but Jest takes only one: choose by package.
+// React Native and react-native-worklets each need their own resolver, but Jest accepts only one. So this resolver
+// chooses between them by package.
 const native = require('@react-native/jest-preset/jest/resolver.js');
 const worklets = require('react-native-worklets/jest/resolver.js');
 

@@ -21,7 +21,7 @@ config.transformer.getTransformOptions = async (...build) => {
 const cutIcons = process.env.CUT_ICONS;
 const wholeIcons = './vendor/react-native-vector-icons/';
 
-/** Returns the path of the app's own version of a library's file, if there is one. */
+/** Returns the path of the app's own replacement for a library's file, if there is one. */
 function findOwnForm(name) {
   if (name === '../fork/getStateFromPath') return path.join(__dirname, 'scripts/fittingRoutes.js');
   const cut =

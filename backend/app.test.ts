@@ -18,7 +18,8 @@ test("the flag service sends encrypted feature flags for the user's role", async
 
   const bases = Object.values<string>(client.getFeatureValue('BASE_URL', {}));
   expect(bases).toContain('http://phone.example:4010/masters');
-  // The local back end recognises a service by its base URL, so no base URL may contain another one.
+  // The local back end finds the service of a request by its base URL. This works only if no base URL contains another
+  // one.
   for (const base of bases) expect(bases.filter(other => other.includes(base))).toEqual([base]);
 
   expect([client.isOn('CHAT_BOT'), client.isOn('DMS')]).toEqual([true, false]);

@@ -42,17 +42,17 @@ const services: Record<string, Service> = {
 };
 
 export type BackendOptions = {
-  /** Feature flags and settings that replace those of the sample market. They survive a reset of the records. */
+  /** Feature flags and settings that replace the sample ones. They stay in place when the records are reset. */
   flags?: FlagValues;
   /** Minimum number of sample leads, for measuring the speed of long lists. */
   leads?: number;
-  /** Folder of the exported browser version, which is served beside the services. */
+  /** Folder of the exported web build, which this server then serves as well. */
   webRoot?: string;
-  /** Called with one line for each refused request. Default: console.warn. */
+  /** Called with a one-line description of each refused request. Default: console.warn. */
   report?: (line: string) => void;
 };
 
-/** Creates a complete back end with its own records. It can be served, or called directly by a test. */
+/** Creates a complete back end with its own sample records. Use `listen` to serve it, or call it directly in a test. */
 export function createBackend({ flags, leads, webRoot, report = console.warn }: BackendOptions = {}) {
   const freshRecords = () => createRecords(flags, leads);
   const backend: Backend = {
@@ -61,15 +61,15 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
     faults: new Faults(),
     report,
   };
-  // Some of the app's URLs end in "/", others don't. Both kinds must reach the same operation.
+  // Accept each URL with and without a "/" at the end, because the app sends both kinds.
   const app = new Hono({ strict: false });
 
   app.use(cors({ origin: '*', allowHeaders: allowedHeaders, exposeHeaders: [carried['set-cookie']] }));
   app.use(async (c, next) => {
     const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
     if (!answer) return next();
-    // Assign the response instead of returning it: a returned one wouldn't replace the response of a call that was
-    // already carried out.
+    // Assign the response instead of returning it. If the call was already carried out, a returned response would be
+    // ignored.
     c.res = answer;
   });
 

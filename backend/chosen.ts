@@ -1,2 +1,2 @@
-/** For tests: the selection value that a drop-down produces when one entry is chosen. */
+/** For tests: the value of a drop-down in which one option is chosen. */
 export const chosen = (_id: string, value = _id) => ({ selectedList: [{ _id, value }], text: value });

@@ -5,13 +5,15 @@ import { type AddressInfo } from 'node:net';
 type Place = {
   port: number;
   host?: string;
-  /** Whether to fail if the port is taken, instead of trying the next port. */
+  /** True to fail if the port is taken. Otherwise, the next free port is used. */
   isFixed?: boolean;
 };
 
 const isTaken = (error: unknown) => error instanceof Error && 'code' in error && error.code === 'EADDRINUSE';
 
-/** Serves the app. Port 0 takes any free port. `close` also ends open connections. */
+/**
+ * Starts a server for the back end. With port 0, the system chooses a free port. `close` also ends open connections.
+ */
 export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = false }: Place) {
   const start = (wanted: number) =>
     new Promise<{ port: number; close: () => Promise<void> }>((resolve, reject) => {

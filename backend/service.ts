@@ -2,7 +2,10 @@ import { type Hono } from 'hono';
 import { type Faults } from './http/faults';
 import { type Records } from './records/records';
 
-/** What all services share. Read the members of `records` anew at each call, because a reset replaces them. */
+/**
+ * What all services share. Don't keep a member of `records` in a variable between requests, because a reset replaces
+ * it.
+ */
 export type Backend = {
   records: Records;
   /** Creates new sample records, for a reset. */

@@ -12,8 +12,8 @@ import { recordToasts } from './toasts';
 const origin = 'http://dealership.example';
 
 /**
- * For tests: signs in a person of the sample dealership and starts a back end for this test alone. All requests of the
- * app reach it without a network. `toasts` records the app's messages.
+ * For tests: starts a new back end and signs a sample user in. All requests of the app then go to this back end,
+ * without a network. `toasts` contains the messages that the app has shown.
  */
 export async function signInApp(userName: string, flags: FlagValues = {}) {
   recordToasts();
@@ -44,7 +44,7 @@ export async function signInApp(userName: string, flags: FlagValues = {}) {
   await growthBookClient.setPayload({ features: features(origin, flags) });
 
   const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
-  // Uploads and token renewal use `axios` and `fetch` directly instead of `axiosInstance`.
+  // Redirect `axios` and `fetch`, too, because uploads and the renewal of tokens don't use `axiosInstance`.
   for (const { defaults } of [axiosInstance, axios])
     Object.assign(defaults, { adapter: 'fetch', env: { fetch: send } });
   globalThis.fetch = send;

@@ -5,7 +5,7 @@ import { samplePassword } from './records/people';
 
 const portal = { 'user-app': 'DEALORA', 'x-app-origin': settings.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN };
 
-/** Starts a back end for one test, with functions that call it as the app does. */
+/** Starts a back end for one test. Returns functions that send requests to it as the app does. */
 export function startBackend(options: BackendOptions = {}) {
   const lines: string[] = [];
   const { app, faults, records } = createBackend({ report: line => lines.push(line), ...options });
@@ -31,7 +31,7 @@ export function startBackend(options: BackendOptions = {}) {
       AuthParameters: { USERNAME: userName, PASSWORD: given },
     });
 
-  /** Signs a person in completely. Returns the headers for further requests. */
+  /** Signs a person in. Returns the headers that further requests need. */
   const signIn = async (userName: string) => {
     const { AccessToken, IdToken, RefreshToken } = (await password(userName)).body.AuthenticationResult;
     const tokens = { accessToken: AccessToken, idToken: IdToken, refreshToken: RefreshToken };
@@ -46,7 +46,9 @@ export function startBackend(options: BackendOptions = {}) {
     const zep = await send('/zep-enquiry/v1/auth/dlra-login-sso', { awsData: tokens }, session);
     const headers = { ...session, authorization: `Bearer ${zep.body.data}` };
 
-    /** Calls an operation of the enquiry or follow-up service. Throws if it fails. */
+    /**
+     * Calls an operation of the enquiry or follow-up service, and returns its response. Throws if the operation fails.
+     */
     const ask = async (path: string, body: object = {}) => {
       const service = path.startsWith('/v1/followup/') ? 'zep-followup' : 'zep-enquiry';
       const answer = await send(`/${service}${path}`, body, headers);

@@ -1,9 +1,9 @@
 import { setToastDisplay } from '@/core/screen/toast';
 
-/** For tests: messages that the app has shown since `recordToasts`, such as "error: No network". */
+/** For tests: the messages that the app has shown since `recordToasts` was called, such as "error: No network" */
 export const toasts: string[] = [];
 
-/** Ids of the messages that the app has dismissed since `recordToasts` */
+/** The ids of the messages that the app has dismissed since `recordToasts` was called */
 export const dismissed: (string | undefined)[] = [];
 
 /** Clears `toasts` and `dismissed`, and starts recording. `signInApp` and `answer` call this function themselves. */

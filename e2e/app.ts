@@ -30,13 +30,15 @@ export const test = base.extend<
     },
     { auto: true },
   ],
-  /** Collects uncaught errors of the page and icons missing from the build. A test with any of them fails. */
+  /**
+   * Collects uncaught errors of the page, and icons that are missing from the build. The test fails if there are any.
+   */
   faults: [
     async ({ page, webRoot }, provide) => {
       const faults: string[] = [];
       page.on('pageerror', error => faults.push(error.message));
-      // The build keeps only icons whose names are written out in the code. For any other icon, the app loads the
-      // complete sets.
+      // The build contains only icons whose names are written out in the code. To show any other icon, the app loads
+      // the complete icon sets.
       const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
       page.on('request', request => {
         if (needsWholeSets(request.url())) faults.push('An icon’s name isn’t written out in the code.');

@@ -22,7 +22,7 @@ test('an enquiry with a signature and a confirmed phone number can be created an
   const { webform_data_id: id } = await created.json();
   await page.goto(`/update-enquiry/${id.$oid}`);
   const firstName = page.getByTestId('personal-information-first-name');
-  await expect(firstName).toHaveValue('Ratih'); // until then, an overlay covers the form
+  await expect(firstName).toHaveValue('Ratih'); // an overlay covers the form until its data is loaded
   await firstName.fill('Ratna');
   await page.getByTestId('next-button').click();
   await confirmPhone(page); // a changed name counts as another customer, who must confirm the phone number again
@@ -38,7 +38,7 @@ test('an enquiry created offline survives closing the app and is sent once', asy
   await expect(page.getByTestId('list-count')).toBeVisible();
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
-  await context.setOffline(true); // not earlier, because a browser has to load pages and fonts first
+  await context.setOffline(true); // only now, because the browser has to load the pages and fonts first
   await page.getByTestId('next-button').click();
   await page.getByTestId('enquiry-summary-review-continue-button').click();
   await page.getByTestId('submit-enquiry-button').click();

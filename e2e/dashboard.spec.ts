@@ -30,7 +30,8 @@ test('the week strip keeps showing the same week when the window is resized', as
   await signIn(page, 'manager');
   const today = page.getByTestId(`dashboard-day-${day(0)}`);
   await expect(today).toBeInViewport();
-  // Each new width replaces the list in the week strip. The replaced list can still report a scroll a little later.
+  // Each new width makes the week strip render a new list. The old list can still report a scroll shortly afterwards,
+  // which must not change the week.
   await page.getByTestId('dashboard-weeks').evaluate(async (weeks: HTMLElement) => {
     const { offsetWidth } = weeks;
     const narrowTo = (width: number) => Object.assign(weeks.style, { flex: 'none', width: `${width}px` });

@@ -2,8 +2,8 @@ import { type Locator, type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
 /**
- * Taps the same spot twice, the second time after the result of the first tap (`answer`) has appeared. Stops the clock,
- * so that the app sees two quick taps, however long the first one takes.
+ * Taps the same spot twice. The second tap waits until the result of the first one (`answer`) is visible. The clock is
+ * stopped, so that the app sees two quick taps even if the first one takes long.
  */
 async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await button.scrollIntoViewIfNeeded();

@@ -41,7 +41,8 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
     await page.emulateMedia({ reducedMotion });
     const twice = { clickCount: 2, delay: 80 };
     await signIn(page, 'manager');
-    // The second tap lands where the notifications page, opened by the first tap, has its filter button.
+    // The first tap opens the notifications page. The second tap hits the same spot, where this page has its filter
+    // button.
     await page.getByTestId('notification-button').click(twice);
     await page.getByTestId('notification-item').first().click();
     await page.getByTestId('option-dialog-cta-button').click(twice);

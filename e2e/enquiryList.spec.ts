@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 
-/** Collects the bodies of the list's requests, the latest one last. */
+/** Collects the bodies of the requests that load the enquiry list, the latest one last. */
 function followListRequests(page: Page) {
   const bodies: Record<string, unknown>[] = [];
   page.on('request', request => {

@@ -2,7 +2,10 @@ import { type Page } from '@playwright/test';
 import { expect, signIn, test } from './app';
 import { choose, chooseDayAhead } from './choose';
 
-/** Opens the form for this executive's only overdue follow-up. Until it is saved, the rest of the app is locked. */
+/**
+ * Signs in as an executive with a single overdue follow-up and opens its form. Until the follow-up is saved, the rest
+ * of the app is locked.
+ */
 async function openDueFollowup(page: Page) {
   await signIn(page, 'intan.kusumaningrum');
   await page.getByText(/^Overdue/).click();
@@ -36,8 +39,8 @@ test('saving the overdue follow-up unlocks the app, even if the first attempt wa
 });
 
 /**
- * Waits until the app has received a position for the test drive. The browser answers position requests in order, so it
- * answers this function's own request last.
+ * Waits until the app has received a position for the test drive. The browser answers position requests in order, so
+ * once it has answered the request of this function, the app has its position, too.
  */
 const takePosition = (page: Page) =>
   page.evaluate(async () => {
@@ -73,8 +76,7 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
   await expect(page.getByTestId('test-drive-clock')).toHaveText(/^03:\d\d$/);
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
 
-  // "Back" asks whether to leave the form. The test drive continues while the question is open, and after the user has
-  // decided to stay.
+  // "Back" asks whether to leave the form. The user stays, so the test drive must still be running.
   await page.getByTestId('back-button').last().click();
   await page.getByTestId('custom-back-modal-cancel-button').click();
   await page.getByTestId('end-test-drive-button').click();
@@ -108,7 +110,7 @@ test('submitting a follow-up with an incomplete test drive scrolls to the missin
   await expect(lid).toHaveCount(0);
   const isComing = lid.waitFor();
   await page.getByTestId('add-followup-submit-button').click();
-  await isComing; // The page has scrolled: this cover keeps a second quick tap from pressing another field.
+  await isComing; // After scrolling, an invisible cover keeps a second quick tap from pressing another field.
   await expect(page.getByText('Please Select Model')).toBeVisible();
   const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
   await expect(model(1)).toBeInViewport();

@@ -59,8 +59,8 @@ test('typing in one field of a long form re-renders no other field', async ({ pa
   const fields = page.getByLabel(/^Field \d+$/);
   await expect(fields).toHaveCount(40);
   /**
-   * Returns the fields that have rendered since the last call. React gives a text box a new props object at each
-   * render.
+   * Returns the fields that have re-rendered since the last call. They are recognised by their text box's props,
+   * because React creates a new props object at each render.
    */
   const drawn = () =>
     fields.evaluateAll(boxes => {
@@ -76,7 +76,8 @@ test('typing in one field of a long form re-renders no other field', async ({ pa
     await page.getByTestId(name).pressSequentially('Ann');
     expect(await drawn()).toEqual([name]);
   }
-  // The action of "Enter" must get the form's latest texts, even if this field hasn't re-rendered since they changed.
+  // The action of "Enter" must use the form's latest texts, even if React hasn't re-rendered the field since they
+  // changed.
   await page.getByTestId('Field 3').press('Enter');
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
@@ -94,10 +95,10 @@ test('a choice in the scrolled list of a drop-down counts only after "Done" is t
   await field.click();
   const far = page.getByTestId('dropdown-single-select-district-60');
   await expect(async () => {
-    // Scroll at the position that the list will have: on a busy machine, the sheet may still be sliding up.
+    // Scroll where the list will be once it is open: on a busy machine, the sheet may still be sliding up.
     await page.mouse.move(200, 500);
     await page.mouse.wheel(0, 200);
-    // Give the rows time to render. Otherwise the list could scroll past the wanted row before it is seen.
+    // Give the rows time to render. Otherwise the list could scroll past the wanted row before the test sees it.
     await expect(far).toBeInViewport({ timeout: 500 });
   }).toPass({ intervals: [0] });
   await far.click();

@@ -56,8 +56,8 @@ test("loading another icon font doesn't unload the earlier ones", async ({ page 
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // If the browser reloads an icon font, its icons are empty boxes until they are rendered again. This lists fonts in
-  // that state.
+  // Lists the icon fonts that aren't loaded. If the browser reloads a font, its icons are empty boxes until they are
+  // rendered again.
   const unread = () =>
     page.evaluate(() => {
       const fonts: string[] = [];

@@ -76,6 +76,6 @@ test("after the first start, the sign-in form doesn't wait for flags and texts o
   await expect(page.getByTestId('login-button')).toBeVisible();
   await page.route(/\/(flags|texts)\//, () => undefined); // these requests get no response
   await page.goto('/');
-  // Only the very first start of the app waits up to five seconds for flags and texts.
+  // Only the very first start of the app may wait five seconds for flags and texts. Later starts must be faster.
   await expect(page.getByTestId('login-button')).toBeVisible({ timeout: 4500 });
 });

@@ -35,7 +35,7 @@ test('tapping a performance figure opens a list with exactly that many enquiries
   await page.getByTestId('performance-month').click();
   const closePicker = page.getByTestId('month-picker-cancel-button');
   await expect(closePicker).toBeVisible();
-  // "Back" neither closes the month picker nor leaves the page below it. Only the picker's own buttons close it.
+  // Only the month picker's own buttons close it. "Back" must neither close the picker nor leave the page below.
   await page.goBack();
   await closePicker.click();
   const enquiries = page.getByTestId('performance-enquiries');

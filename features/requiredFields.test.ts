@@ -66,7 +66,7 @@ const strictness = [
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
   'SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY',
 ];
-/** The switch that makes one field required. All fields are shown, and no other is required. */
+/** The switch that makes one field required. All other fields are shown, but stay optional. */
 let required: string | undefined;
 const requirable = new Set<string>();
 
@@ -280,7 +280,7 @@ test('every switch that makes a field required has an effect', () => {
   expect(all.filter(field => !requirable.has(field) && !strictness.includes(field))).toEqual([
     // Requires two fields at once
     'END_DATETIME_IN_TEST_DRIVE_DECLARATION_MANDATORY',
-    // Is never missing here, because all mandatory consents are ticked
+    // This consent is never missing in the test, because all mandatory consents are ticked
     'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION_MANDATORY',
     // Only adds a star to the label. The validation reads the flag with the other spelling, MARITIAL_STATUS.
     'PREBOOKING_MARITAL_STATUS_MANDATORY',

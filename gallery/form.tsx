@@ -89,7 +89,7 @@ function createPurchase() {
   };
 }
 
-/** An example of a form, built like those of the app: the fields of widgets/form/ share one record. */
+/** An example of a form, built like those of the app: its fields come from widgets/form/ and share one record. */
 export default function Form() {
   const [{ section, onChange, lists, askForDeliveryDate, submit }] = useState(createPurchase);
   const fields = { section, onChange };

@@ -2,7 +2,7 @@ import { type Href, Link } from 'expo-router';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
 import { Text } from '@/widgets/theme/Text';
 
-/** The pages of the gallery, one for each family of widgets. The page /inputs is gallery/inputs.tsx. */
+/** The pages of the gallery, one for each family of widgets. For example, the page /inputs is in gallery/inputs.tsx. */
 const pages = [
   'basics',
   'details',

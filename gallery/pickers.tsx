@@ -9,7 +9,7 @@ import { askForDate, askForDay, askForDayAndTime, askForTime } from '@/widgets/p
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { DatePickerInput } from '@/widgets/pickers/DatePickerInput';
 
-/** Switches the operator's setting that decides whether users pick dates or type them. */
+/** Switches the remote setting that decides whether users pick dates or type them. */
 function allowPickers(isOn: boolean) {
   growthBookClient.setForcedFeatures(new Map([['CALENDAR_AND_TIME_PICKER_ENABLE', isOn]]));
 }

@@ -3,9 +3,7 @@ import { t, type TextKey, type TextValues } from './i18n';
 
 type Props = { textKey: TextKey; values?: TextValues; bold: StyleProp<TextStyle> };
 
-/**
- * Shows a text whose parts between "<bold>" and "</bold>" have a style of their own. It must be inside a text element.
- */
+/** Shows a text, with the parts between "<bold>" and "</bold>" in the style `bold`. Use it inside a text element. */
 export function MarkedText({ textKey, values, bold }: Props) {
   const runs = t(textKey, values).split(/<bold>(.*?)<\/bold>/);
   return runs.map((run, at) =>

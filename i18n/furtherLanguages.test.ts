@@ -27,7 +27,7 @@ test.each([
   expect(textOf('login.actions.login')).toBe('login.actions.login');
   await i18n.loadLanguages(language);
   expect(textOf('login.actions.login')).toBe(login);
-  // The app's own language uses no texts of other languages.
+  // A text that only another language has must not appear in the app's own language.
   expect(textOf(onlyInFurtherTables)).not.toBe(onlyInFurtherTables);
   expect(ownText(onlyInFurtherTables)).toBe(onlyInFurtherTables);
 

@@ -18,7 +18,8 @@ const tables: Partial<Record<string, Table>> = {
 };
 
 /**
- * Gives i18next the texts of a language when the language is first used, so that none are downloaded or parsed before.
+ * Loads the texts of a language for i18next when the language is first used. Until then, they are neither downloaded
+ * nor parsed.
  */
 export const furtherLanguages: BackendModule = {
   type: 'backend',

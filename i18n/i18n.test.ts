@@ -8,7 +8,7 @@ const server = createServer((request, response) => {
   if (request.url === '/production/indonesia/translation.json') answer(response);
   else response.writeHead(404).end();
 });
-/** Looks up keys that only a remote file may contain, and whole sentences. */
+/** Like `t`, but also accepts keys that only a remote file may contain, and whole sentences. */
 const textOf = i18n.getFixedT('idn');
 const shownBeforeLoading = t('login.actions.login');
 const file = (content: string) => (response: ServerResponse) => response.end(content);

@@ -26,13 +26,13 @@ const i18n = createInstance({
   fallbackLng: false,
   ns: NAMESPACE,
   defaultNS: NAMESPACE,
-  // Registers the English texts as a language of their own, like the tables in furtherLanguages.ts. The app never shows
-  // this language: the active one gets its texts from `updateRemoteTranslations`.
+  // Registers the built-in English texts as the language "env2", which the app never shows. The app's own language has
+  // no texts until `updateRemoteTranslations` adds them.
   resources: { env2: { [NAMESPACE]: env2 } },
-  // i18next has texts already, so without this option it wouldn't load any other language.
+  // Lets i18next load further languages although `resources` already contains one.
   partialBundledLanguages: true,
   initAsync: false,
-  // In some places, whole sentences serve as keys, and these may contain colons.
+  // Some keys are whole sentences with colons, which i18next would otherwise take for the end of a namespace.
   nsSeparator: false,
   interpolation: { escapeValue: false },
 });
@@ -42,7 +42,7 @@ export default i18n;
 
 const defaultTexts: Partial<Record<string, string>> = missingTexts;
 
-/** Returns the text of a key. Call it while rendering, because the texts arrive after the modules are loaded. */
+/** Returns the text of a key. Call it while rendering, not when a module is loaded, because the texts arrive later. */
 export function t(key: TextKey, values: TextValues = {}): string {
   // Pass the values separately from the options: a value named "count" would otherwise select plural forms.
   return i18n.t(key, { replace: values, nest: false, defaultValue: defaultTexts[key] });
@@ -55,8 +55,8 @@ function isGroup(value: unknown): value is TextTree {
 const unsafeNames = new Set(['__proto__', 'constructor', 'prototype']);
 
 /**
- * Returns a copy of `base` in which the values of `overlay` replace those with the same key. Where both have a group of
- * texts, the groups are merged. A null replaces a text, but not a group.
+ * Returns a copy of `base`, in which the texts of `overlay` replace those with the same key. If a key has a group of
+ * texts in both, the groups are merged. Null in `overlay` removes a single text, but never a group.
  */
 export function deepMerge(base: TextTree, overlay: unknown): TextTree {
   if (!isGroup(overlay)) return base;
@@ -86,7 +86,7 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
   }
 }
 
-/** Loads the texts: the operator's own if the remote file has them, and English ones otherwise. Never fails. */
+/** Loads the texts of the remote file, and the built-in English ones for all other keys. Never fails. */
 export async function updateRemoteTranslations(remoteFile = fetchRemoteTranslations()): Promise<void> {
   try {
     const remoteTexts = await remoteFile;

@@ -1,5 +1,5 @@
 import { version } from '@/package.json';
 
 export const versionName = version;
-/** Only builds for an app store are numbered. */
+/** A fixed value, because only builds for an app store have a number. */
 export const buildNumber = '1';

@@ -2,8 +2,8 @@ import * as Linking from 'expo-linking';
 import * as WebBrowser from 'expo-web-browser';
 
 /**
- * Returns the URL to which the identity provider's pages return. On a phone, it is the URL that is registered with the
- * provider.
+ * Returns the URL that the identity provider opens when the user has finished on its pages. On a phone, it is the URL
+ * that is registered with the provider.
  */
 export const redirectUrlFor = (registered: string) => registered;
 

@@ -1,5 +1,6 @@
-// In a browser, no page can return to the app's own URL scheme. The sign-in page therefore returns to a URL of this
-// app, in a window that the app watches. The app then handles this URL like an incoming link.
+// A browser can't open this app through its own URL scheme, as a phone does after the sign-in. The sign-in page is
+// therefore opened in a pop-up and returns to a URL of this website. The app waits until the pop-up shows this URL, and
+// handles it like an incoming link.
 
 const RETURN_PATH = '/signed-in';
 const LOOK_EVERY_MS = 150;
@@ -11,8 +12,8 @@ const listeners = new Set<LinkListener>();
 export const redirectUrlFor = (_registered: string) => window.location.origin + RETURN_PATH;
 
 /**
- * Returns the window's URL. Returns undefined while the window shows another website, whose URL a browser doesn't
- * reveal.
+ * Returns the pop-up's current URL, or undefined while the pop-up shows another website, because browsers hide the URLs
+ * of other websites.
  */
 function readAddress(page: Window): string | undefined {
   try {

@@ -5,7 +5,8 @@ import { BackHandler } from 'react-native';
  * called and the screen stays open. Returns a function that removes the listener.
  */
 export function onBackKey(listener: () => boolean): () => void {
-  // Don't pass on the system's event: a listener such as a sheet's `dismiss` would take it for its own argument.
+  // Call the listener without the system's event. A function such as a sheet's `dismiss` would mistake it for an
+  // argument of its own.
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => listener());
   return () => subscription.remove();
 }
@@ -15,13 +16,13 @@ export const watchBackButton = () => undefined;
 export const setPathInView = (_path: string) => undefined;
 
 /**
- * Setting of the tab and drawer navigators: the back key returns to each visited tab once, the latest first, and then
- * leaves the app.
+ * Setting of the tab and drawer navigators: the back key returns to the tabs that were visited before, to each only
+ * once, and then leaves the app.
  */
 export const tabHistory = 'history';
 
 /** Calls back when the user wants to close a sheet that covers the screen. On a phone, the back key does that. */
 export const onCloseKey = onBackKey;
 
-/** Does nothing here, because a dialog's window handles the back key itself. */
+/** Does nothing on a phone, because the system already lets the back key close a dialog. */
 export const onBackInWindow = (_close: () => void) => () => undefined;

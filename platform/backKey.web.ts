@@ -1,7 +1,7 @@
 declare global {
   // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface can be added to
   interface Window {
-    /** Missing in some browsers */
+    /** Some browsers don't have this object. */
     navigation?: { canGoBack: boolean };
   }
 }
@@ -10,12 +10,15 @@ type Listener = () => boolean;
 
 const listeners: Listener[] = [];
 let pathInView = '';
-/** True while the browser restores the URL of a page that has stayed open although the back button was used. */
+/**
+ * True after a listener has prevented going back. The browser's URL is then restored, which triggers another "popstate"
+ * event.
+ */
 let isKept = false;
 
 /**
- * Calls back when the browser's back button is used. The URL is then already that of another page. If the listener
- * returns true, the URL is restored and the router doesn't notice.
+ * Calls back when the browser's back button is used. If the listener returns true, the current page stays open: its URL
+ * is restored, and the router doesn't notice anything.
  */
 export function onBackKey(listener: Listener): () => void {
   staveOffLeaving();
@@ -24,8 +27,8 @@ export function onBackKey(listener: Listener): () => void {
 }
 
 /**
- * On the first page, the back button would leave the app without asking. As soon as there is a listener, the page is
- * therefore added to the browser's history a second time.
+ * Keeps the back button from leaving the app while a listener wants to handle it. If the current page is the first one
+ * in the browser's history, it is added a second time, so that the button stays within the app.
  */
 function staveOffLeaving() {
   if (isKept || window.navigation?.canGoBack !== false) return;
@@ -35,16 +38,16 @@ function staveOffLeaving() {
 }
 
 /**
- * Starts to watch the back button. Must be called before the router listens, because browsers call the first listener
- * first.
+ * Starts to watch the back button. Must be called before the router adds its own listener: browsers call listeners in
+ * the order in which they were added, and this one must be able to stop the event.
  */
 export function watchBackButton() {
   window.addEventListener('popstate', event => {
     const wasKept = isKept;
     const isWayOut = Boolean(event.state?.isWayOut);
-    // If the app itself went back, the URL is that of the page in view.
+    // If the app itself went back, the page for this URL is already shown, so no listener may prevent it.
     const isInView = !isWayOut && pathInView === window.location.pathname;
-    isKept = !isInView; // set before the listeners run, because they may open something that listens, too
+    isKept = !isInView; // set before the listeners run, because they may call `onBackKey`, which checks it
     isKept &&= listeners.toReversed().some(listener => listener());
     if (isKept) window.history.forward();
     else if (isWayOut) window.history.back();
@@ -52,7 +55,10 @@ export function watchBackButton() {
   });
 }
 
-/** Must be called with the path of each page that comes into view. */
+/**
+ * Must be called with the path of each page that is shown. `watchBackButton` compares this path with the URL to tell
+ * whether the app or the user went back.
+ */
 export function setPathInView(path: string) {
   pathInView = path;
 }
@@ -64,8 +70,8 @@ export function setPathInView(path: string) {
 export const tabHistory = 'fullHistory';
 
 /**
- * Calls back when the back button or the Escape key is used to close a sheet that covers the screen. Dialogs are above
- * everything else and handle the Escape key themselves.
+ * Calls back when the user wants to close a sheet that covers the screen, with the back button or the Escape key. While
+ * a dialog is open, the Escape key closes only the dialog.
  */
 export function onCloseKey(listener: Listener) {
   function onKeyUp(event: KeyboardEvent) {
@@ -81,8 +87,8 @@ export function onCloseKey(listener: Listener) {
 }
 
 /**
- * Lets the back button close a dialog's window, which handles only the Escape key itself. The page beneath stays open,
- * even if the window doesn't close.
+ * Lets the back button close a dialog, which handles only the Escape key itself. The page beneath the dialog stays
+ * open, even if the dialog refuses to close.
  */
 export const onBackInWindow = (close: () => void) =>
   onBackKey(() => {

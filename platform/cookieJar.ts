@@ -2,10 +2,11 @@ import * as ReactNative from 'react-native';
 
 type NetworkModule = { clearCookies(done: (changed: boolean) => void): void };
 
-// React Native exports its network module, but its types leave it out.
+// React Native exports its network module, but its types don't contain it.
 const { Networking } = ReactNative as unknown as { Networking: NetworkModule };
 
-// While the system's web view is missing or being updated, there is no cookie jar, and the call never gets a response.
+// Maximum time to wait for the cookies to be deleted. While the system's web view is missing or being updated, React
+// Native never calls back.
 const LIMIT_MS = 1000;
 
 /** Deletes the cookies that all requests and web views share. */

@@ -1,7 +1,7 @@
 import { requireDeploymentSettings } from './deploymentCheck';
 import { pageOrigin } from './pageOrigin';
 
-// The bundler puts the values in place of these names, but only if the names are written out like this.
+// Write out each name in full: the bundler replaces only the exact text `process.env.NAME` with the value.
 const env = {
   EXPO_PUBLIC_GROWTHBOOK_API_HOST: process.env.EXPO_PUBLIC_GROWTHBOOK_API_HOST,
   EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
@@ -33,7 +33,10 @@ function addresses(json: string | undefined): Record<string, string> {
   }
 }
 
-/** The settings of this installation. URLs that start with "/" are on the page's own server. */
+/**
+ * The settings of this installation. URLs that start with "/" are relative to the server that the web page was loaded
+ * from.
+ */
 export const deployment = {
   GROWTHBOOK_API_HOST: address(env.EXPO_PUBLIC_GROWTHBOOK_API_HOST),
   GROWTHBOOK_CLIENT_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY),
@@ -46,7 +49,7 @@ export const deployment = {
   TRANSLATION_HOST: address(env.EXPO_PUBLIC_TRANSLATION_HOST),
   BASE_URL: addresses(env.EXPO_PUBLIC_BASE_URL),
   GOOGLE_MAP_API_KEY: text(env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY),
-  /** If empty, the URL depends on the region. */
+  /** If this setting is empty, the URL is built from the cloud region in the feature flags. */
   IDENTITY_PROVIDER_URL: address(env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL),
   APP_UPDATE_ANDROID_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK),
   APP_UPDATE_IOS_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK),

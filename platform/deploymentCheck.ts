@@ -1,4 +1,5 @@
-// This file must not import anything, because the build's own configuration also uses it, and runs in Node.
+// This file must not import anything: `app.config.ts` also uses it, and runs in Node, which can't load the app's
+// modules.
 
 /** The settings that every release build needs */
 const required = [

@@ -35,7 +35,7 @@ test('signing out deletes all documents and pictures of customers from the phone
     'cache/ImagePicker/identity.jpg',
     'cache/DocumentPicker/agreement.pdf',
     'cache/image_cache/v2.ols100.1/12/identity.cnt',
-    'cache/5ba93c9db0cff93f52b521d7420e43f6eda2784f.pdf', // shown by the viewer
+    'cache/5ba93c9db0cff93f52b521d7420e43f6eda2784f.pdf', // downloaded by the PDF viewer
     'cache/5ba93c9db0cff93f52b521d7420e43f6eda2784f.pdf.tmp',
   ];
   for (const file of [...customers, ...others]) mockFiles.add(file);

@@ -2,8 +2,8 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { addToDownloads } from './downloads';
 
 /**
- * Returns the folder for documents. It is separate, because libraries keep their own files beside it, such as the
- * key-value store.
+ * Returns the app's own folder for documents within a system folder. Libraries store their files in the same system
+ * folder, for example the database of the key-value store, and these must survive when the documents are deleted.
  */
 const folderIn = (place: Directory) => new Directory(place, 'documents');
 
@@ -13,15 +13,15 @@ function documentFolder(): Directory {
   return folder;
 }
 
-/** Returns the URL of the app's private folder for documents that are kept. It ends with "/". */
+/** Returns the URL of the documents folder, which only the app can open. The URL ends with "/". */
 export function documentDirectory(): string {
   const { uri } = documentFolder();
   return uri.endsWith('/') ? uri : `${uri}/`;
 }
 
 /**
- * Folders in which cameras and pickers leave a copy of each picture and document, and React Native one of each image
- * that it has shown
+ * Folders that contain copies of customers' pictures and documents: from the camera, from the pickers, and from React
+ * Native, which caches each image that it shows
  */
 const copyFolders = ['Camera', 'ImagePicker', 'DocumentPicker', 'image_cache'];
 
@@ -32,16 +32,14 @@ export async function deleteDocuments(): Promise<void> {
     folderIn(Paths.cache),
     ...copyFolders.map(name => new Directory(Paths.cache, name)),
   ];
-  // The PDF viewer leaves the files that it has shown beside these folders, even if it hasn't loaded them completely.
+  // The PDF viewer stores its downloads directly in the cache folder, unfinished ones as ".pdf.tmp".
   const viewed = Paths.cache
     .list()
     .filter(entry => entry instanceof File && /\.pdf(\.tmp)?$/.test(entry.uri));
   for (const entry of [...folders, ...viewed]) if (entry.exists) entry.delete();
 }
 
-/**
- * Writes the decoded bytes to the documents folder, where they replace a file of the same name. Returns the file's URL.
- */
+/** Saves a file in the documents folder, where it replaces a file of the same name. Returns the file's URL. */
 export async function writeBase64File(name: string, base64: string): Promise<string> {
   const file = new File(documentFolder(), storableName(name));
   file.create({ overwrite: true });
@@ -50,8 +48,8 @@ export async function writeBase64File(name: string, base64: string): Promise<str
 }
 
 /**
- * Downloads a file to the documents folder, where it replaces one of the same name, or to a new folder that the system
- * may clear. Returns the file's URL. Throws for any status other than 2xx.
+ * Downloads a file and returns its local URL. In the documents folder, it replaces a file of the same name. In the
+ * cache, which the system may clear, each file gets a folder of its own. Throws for any status other than 2xx.
  */
 export async function downloadFile(
   url: string,
@@ -64,10 +62,10 @@ export async function downloadFile(
   return file.uri;
 }
 
-// The library refuses brackets and "|" in file names, and unescaped characters such as spaces in URLs. Documents from
-// outside may have names and URLs with these characters.
+// The file library refuses brackets and "|" in file names, and unescaped characters such as spaces in URLs. Documents
+// from other systems may have such names and URLs.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
-const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // escapes nothing twice
+const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // doesn't escape "%20" again
 
 /** Creates a folder for a single file, because files from different sources may have the same name. */
 function newCacheFolder(): Directory {
@@ -99,8 +97,8 @@ export async function deleteFile(uri: string): Promise<void> {
 const PDF = 'application/pdf';
 
 /**
- * Asks the user for a folder and writes a PDF there. Android doesn't let the user pick the folder of the downloads, so
- * the PDF is saved there if no folder is picked. Returns false if the user also refuses access to the downloads.
+ * Asks the user for a folder and saves a PDF there. If they pick none, the PDF goes to their downloads, because Android
+ * doesn't let them pick that folder. Returns false if they also refuse access to the downloads.
  */
 export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();

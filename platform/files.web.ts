@@ -1,14 +1,17 @@
 import { decodeBase64 } from './base64';
 
-/** Returns an empty text: a browser has no folder for the app, so files are kept in memory and have object URLs. */
+/**
+ * Returns an empty text, because a browser gives the app no folder. Files are kept in memory instead, under object
+ * URLs.
+ */
 export function documentDirectory(): string {
   return '';
 }
 
-/** Does nothing, because the files disappear with the page. */
+/** Does nothing, because the browser discards the files when the page is closed. */
 export async function deleteDocuments(): Promise<void> {}
 
-// The files' names by URL, because an object URL doesn't contain the name.
+// File names by object URL, which doesn't contain the name itself.
 const names = new Map<string, string>();
 
 export const nameOfFile = (uri: string) => names.get(uri) ?? 'file';
@@ -63,7 +66,7 @@ export function offerDownload(uri: string, name: string): void {
   link.click();
 }
 
-/** Returns a file's MIME type. PDFs need theirs, because they are also displayed from their object URL. */
+/** Returns a file's MIME type. PDFs need the right one, because the app also displays them from their object URLs. */
 function typeOfName(name: string): string {
   return name.toLowerCase().endsWith('.pdf') ? 'application/pdf' : 'application/octet-stream';
 }

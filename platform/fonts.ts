@@ -12,7 +12,7 @@ const iconFonts = {
 };
 
 /**
- * Loads the given fonts and the icon fonts. Icons whose font is loaded appear together with their page, all others a
- * moment later.
+ * Loads the given fonts and the icon fonts above. Icons from other fonts appear a moment after their page, because
+ * their fonts are loaded only when they are first used.
  */
 export const loadFonts = (fonts: Record<string, number>) => loadAsync({ ...fonts, ...iconFonts });

@@ -4,9 +4,9 @@ import { loadAsync } from 'expo-font';
 export const loadFonts = (fonts: Record<string, number>) => loadAsync(fonts);
 
 /**
- * Moves the fonts from the library's style sheet to the document. The library adds each font to the sheet, that of an
- * icon set when it is first used. A browser may then load the fonts of all sheets again, and for a moment show texts in
- * another font and icons as boxes. Fonts that were added by a script stay loaded.
+ * Moves the fonts from the library's style sheet to `document.fonts`. The library extends this style sheet whenever an
+ * icon set is first used. Some browsers then load all of its fonts again, so that texts change their font and icons
+ * turn into boxes for a moment. Fonts in `document.fonts` stay loaded.
  */
 function takeFromSheet() {
   const element = document.getElementById('expo-generated-fonts');
@@ -16,7 +16,7 @@ function takeFromSheet() {
     const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
     const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
     document.fonts.add(font);
-    // The library also notices the failure, and requests the font again for the next icon, so remove the failed font.
+    // Remove a font that couldn't be loaded. The library requests it again for the next icon.
     font.load().catch(() => document.fonts.delete(font));
   }
   element.remove();

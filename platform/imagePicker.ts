@@ -1,14 +1,16 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { sentPicture } from './sentPicture';
 
-/** An image from the gallery. Name, type and size describe its content, which may differ from the original file. */
+/**
+ * An image from the gallery. Name, type and size are those of `base64`, which may be smaller than the original file.
+ */
 export type GalleryImage = {
   uri: string;
   /** The content as Base64 text without a "data:" prefix */
   base64: string;
   name: string | undefined;
   mimeType: string | undefined;
-  /** In bytes. */
+  /** Size in bytes */
   size: number | undefined;
 };
 

@@ -9,15 +9,16 @@ const FILE = 'dealora.db';
 async function readKey(): Promise<string> {
   const stored = await secureStore.getItem(KEY_NAME);
   if (stored) return stored;
-  // A phone that was set up from a backup can have the old database without its key, so that nobody can read it any
-  // more. Deleting fails if there is no database, as on the first start.
+  // Delete a database whose key is missing, because nobody can read it any more. This happens on a phone that was set
+  // up from a backup. On the first start there is no database yet, and deleting fails.
   await deleteDatabaseAsync(FILE).catch(() => undefined);
   const fresh = Array.from(randomBytes(32), byte => byte.toString(16).padStart(2, '0')).join('');
   await secureStore.setItem(KEY_NAME, fresh);
   return fresh;
 }
 
-// If the key can't be read, nothing can be stored until that works again: a new key would destroy what is stored.
+// If the secure storage fails, every read and write fails until it works again. A new key would make the stored data
+// unreadable.
 const database = opening(async () => {
   const key = await readKey();
   const opened = await openDatabaseAsync(FILE);

@@ -3,7 +3,7 @@ import { opening } from './opening';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
-// Use a database, because queued enquiries contain pictures, and the browser's local storage is limited to 5 MB.
+// Use IndexedDB, because queued enquiries contain pictures, and the browser's local storage is limited to 5 MB.
 const store = createStore('dealora', 'entries');
 const keys = createStore('dealora-key', 'keys');
 
@@ -14,7 +14,7 @@ const key = opening(async (): Promise<CryptoKey> => {
     'encrypt',
     'decrypt',
   ]);
-  // Another tab may have stored its own key in the meantime. Both tabs then use that key.
+  // If another tab has stored a key in the meantime, use that key in both tabs.
   await update<CryptoKey>('key', old => old ?? fresh, keys);
   return (await get<CryptoKey>('key', keys)) ?? fresh;
 });
@@ -59,5 +59,6 @@ const untilThePageCloses: typeof database = {
   removeItems: async names => names.forEach(name => memory.delete(name)),
 };
 
-// Browsers can encrypt only on https and localhost pages. On other pages, everything is lost when the page is closed.
+// Browsers can encrypt only on https and localhost pages. On other pages, the data is kept in memory and is lost when
+// the page is closed.
 export const keyValueStore = globalThis.crypto?.subtle ? database : untilThePageCloses;

@@ -1,2 +1,2 @@
-/** The keyboard closes when a page with fields is dragged. */
+/** Setting of scrollable pages with fields: dragging the page closes the keyboard. */
 export const keyboardOnDrag = 'on-drag';

@@ -1,5 +1,5 @@
 /**
- * Dragging doesn't close the keyboard: a browser also reports a drag when it scrolls to a field, which would then lose
- * the focus again.
+ * Setting of scrollable pages with fields: dragging doesn't close the keyboard. Browsers also report a drag when they
+ * scroll to a field that was just tapped, and this field would lose the focus again.
  */
 export const keyboardOnDrag = 'none';

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 
 /**
- * Takes the focus from the current field. Buttons call this when they are touched: on a phone the field would keep the
- * focus, and forms check a text only when its field loses it.
+ * Takes the focus from the current field. Buttons call this when they are tapped. Otherwise a field would keep the
+ * focus on a phone, and forms validate a text only when its field loses the focus.
  */
 export const leaveField = () => Keyboard.dismiss();

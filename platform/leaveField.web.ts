@@ -1,2 +1,2 @@
-/** Does nothing, because a browser takes the focus from the field by itself. */
+/** Does nothing, because in a browser a field loses the focus when the user clicks elsewhere. */
 export const leaveField = () => {};

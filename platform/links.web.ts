@@ -1,6 +1,5 @@
 /**
- * Opens a URL. Pages open in a new tab. A URL for the dialler or the mail app doesn't, because the tab would stay
- * empty.
+ * Opens a URL. Web pages open in a new tab. Phone and mail links don't, because they would leave an empty tab behind.
  */
 export async function openLink(address: string): Promise<boolean> {
   const link = document.createElement('a');

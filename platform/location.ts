@@ -15,8 +15,8 @@ import { withinTime } from './withinTime';
 export type Position = { latitude: number; longitude: number };
 
 /**
- * Whether the app may read the device's position. "approximate" positions are off by up to a kilometre, and jump. "off"
- * means that the location is switched off for all apps.
+ * Whether the app may read the device's position. An "approximate" position can be a kilometre away from the real one,
+ * and changes in jumps. "off" means that the location is switched off for all apps.
  */
 export type LocationPermission = 'precise' | 'approximate' | 'refused' | 'off';
 
@@ -37,8 +37,8 @@ const LONGEST_WAIT = 10_000;
 
 /** Returns the device's current position. Throws if there is none within ten seconds. Never opens a dialog. */
 export async function currentPosition(): Promise<Position> {
-  // A lower accuracy can be off by a hundred metres, and a parked car would seem to move. `timeInterval` is the maximum
-  // age.
+  // With a lower accuracy, the position can be off by a hundred metres, and a parked car would seem to move.
+  // `timeInterval` is the maximum age of the position.
   const options = { accuracy: Accuracy.High, timeInterval: 0, mayShowUserSettingsDialog: false };
   const location = await withinTime(LONGEST_WAIT, getCurrentPositionAsync(options));
   if (!location) throw new Error('The device tells no position');
@@ -55,8 +55,9 @@ defineTask<{ locations?: LocationObject[] } | null>(FOLLOWING, async ({ data }) 
 });
 
 /**
- * Calls back with each new position, even while another app is open or the phone is locked. Android shows the notice
- * all this time. The app must already be allowed to read the position. Returns a function that stops the calls.
+ * Calls back with each new position, even while another app is open or the phone is locked. During this time, Android
+ * shows `notice` as a notification. The app must already have the location permission. Returns a function that stops
+ * the calls.
  */
 export function followPosition(
   onPosition: (position: Position) => void,
@@ -93,8 +94,8 @@ export function followPosition(
 }
 
 /**
- * Stops position updates that nobody needs any more: Android continues them if the app was closed while they were
- * running.
+ * Stops the position updates, unless `followPosition` is still in use. Also called when the app starts, because Android
+ * continues the updates if the app was closed during a test drive.
  */
 export async function endFollowing(): Promise<void> {
   try {

@@ -16,8 +16,8 @@ function askBrowser(): Promise<Position> {
 }
 
 /**
- * Asks for the permission by requesting a position, as browsers do. If there is just no position at the moment, the
- * user hasn't refused.
+ * Requests a position, because that makes the browser ask the user for the permission. Only a refusal counts as
+ * refused, not a position that is currently unavailable.
  */
 export async function requestLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
@@ -33,8 +33,8 @@ export const currentPosition = askBrowser;
 const FOLLOWING_MS = 4000;
 
 /**
- * Calls back with each new position. Without a signal, there is no call. The notice is ignored, because only Android
- * needs one.
+ * Calls back with the current position every few seconds, except while it is unavailable. The notice is ignored,
+ * because only Android shows one.
  */
 export function followPosition(
   onPosition: (position: Position) => void,

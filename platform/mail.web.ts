@@ -7,7 +7,8 @@ export type Mail = MailComposerOptions;
 export const isMailAvailable = async () => true;
 
 /**
- * Opens a mail link. It can't contain files or markup, so the attachments are downloaded and the body is plain text.
+ * Opens a "mailto:" link. Such a link can't contain files or HTML, so the attachments are downloaded for the user to
+ * attach, and the body is sent as plain text.
  */
 export async function composeMail({ recipients = [], subject, body, isHtml, attachments = [] }: Mail) {
   for (const uri of attachments) offerDownload(uri, nameOfFile(uri));

@@ -4,11 +4,11 @@ import { deployment } from './deployment';
 import { mapPin, type MapProps, PlainMap } from './plainMap';
 
 /**
- * Shows a map around a place, which a pin marks. The map follows the place, but moving the map doesn't change the
- * place.
+ * Shows a map with a pin at the given position. If the position changes, the map moves there. The user can move the
+ * map, but not the pin.
  */
 export function GoogleMapComponent(place: MapProps) {
-  // In an app that was built without the API key, the map's view would crash.
+  // Without an API key, the map component would crash the app.
   if (!deployment.GOOGLE_MAP_API_KEY) return <PlainMap {...place} />;
   const position = { latitude: place.currentLatitude, longitude: place.currentLongitude };
   return (

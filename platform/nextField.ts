@@ -1,7 +1,10 @@
 import { TextInput } from 'react-native';
 import { KeyboardController } from 'react-native-keyboard-controller';
 
-/** Time after which the next field has the focus, if there is one */
+/**
+ * Time for the focus to move to the next field. If it hasn't moved by then, there is no next field, and the keyboard
+ * closes.
+ */
 const FOCUS_MOVES_MS = 100;
 
 function moveOn() {

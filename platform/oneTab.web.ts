@@ -1,6 +1,6 @@
 /**
- * Runs work that only one browser tab may do at a time. Browsers offer locks only on HTTPS and localhost pages. On
- * other pages the work just runs, which does no harm, because nothing is stored there.
+ * Runs work that only one browser tab may do at a time. Browsers offer locks only on https and localhost pages. On
+ * other pages the work runs without a lock, which is safe, because their tabs share no stored data.
  */
 export async function inOneTab(name: string, work: () => Promise<void>): Promise<void> {
   const locks = globalThis.navigator?.locks;

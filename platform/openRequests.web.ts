@@ -1,5 +1,5 @@
 /**
- * The credentials mode of requests without a session. The page sends some of them before its scripts are loaded, and a
- * browser reuses these responses only for requests with the same mode.
+ * The `credentials` option of requests that need no session. It must be the same as in the page's preload links,
+ * otherwise the browser doesn't use the preloaded responses.
  */
 export const openCredentials = 'same-origin';

@@ -1,2 +1,2 @@
-/** The origin of the page's own server. Empty, because a phone app has none. */
+/** The origin of the server that the web page was loaded from. Empty on a phone, where there is no such server. */
 export const pageOrigin = '';

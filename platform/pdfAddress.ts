@@ -1,6 +1,6 @@
 /**
- * Tells whether a browser may load a document's URL. It often comes from outside, and must not run as a script or open
- * as a page of its own.
+ * Tells whether a browser may load a PDF from this URL. URLs often come from other systems, and must neither run a
+ * script nor open another kind of page.
  */
 export function isLoadablePdfAddress(address: string, page: string): boolean {
   if (!URL.canParse(address, page)) return false;

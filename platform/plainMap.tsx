@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 export type MapProps = { currentLatitude: number; currentLongitude: number };
 
-/** Shows the pin on a plain background where there is no map. */
+/** Shows the pin on a plain background if no map is available. */
 export const PlainMap = (_: MapProps) => (
   <View style={styles.ground} testID="plain-map">
     <Image source={mapPin} style={styles.pin} />

@@ -1,12 +1,12 @@
 import * as Notifications from 'expo-notifications';
 import { withinTime } from './withinTime';
 
-/** The data that the sender attached to a message, and that a tap on the message passes on. */
+/** Data that the sender attached to a notification. The app receives it when the notification is tapped. */
 export type PushData = Record<string, string>;
 
 const CHANNEL = 'Dealora';
 
-// Lets the library show messages that arrive while the app is open.
+// Without this handler, the library hides notifications that arrive while the app is open.
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,
@@ -16,11 +16,12 @@ Notifications.setNotificationHandler({
   }),
 });
 
-// Time limit, because the messaging service may never respond, and a sign-in waits for the token.
+// Time limit for the token: the sign-in waits for it, and the messaging service may never respond.
 const TOKEN_LIMIT_MS = 5000;
 
 /**
- * Returns the token with which the messaging service reaches this device. Empty if the service doesn't respond in time.
+ * Returns the token that identifies this device when a notification is sent to it. Empty if the messaging service
+ * doesn't respond in time.
  */
 export async function getPushToken(): Promise<string> {
   const token = await withinTime(TOKEN_LIMIT_MS, Notifications.getDevicePushTokenAsync());
@@ -28,8 +29,7 @@ export async function getPushToken(): Promise<string> {
 }
 
 /**
- * Returns the data of a tapped notification, and removes the tap from the library, which would otherwise report it
- * again.
+ * Returns the data of a tapped notification. Also clears the tap in the library, which would otherwise report it again.
  */
 function takeData({ notification }: Notifications.NotificationResponse): PushData | undefined {
   Notifications.clearLastNotificationResponse();
@@ -41,7 +41,7 @@ function takeData({ notification }: Notifications.NotificationResponse): PushDat
   return Object.fromEntries(texts);
 }
 
-/** Returns the notification whose tap has started the app. */
+/** Returns the notification that started the app when it was tapped. */
 export function takeLaunchNotification(): { data?: PushData } | undefined {
   const response = Notifications.getLastNotificationResponse();
   return response ? { data: takeData(response) } : undefined;

@@ -11,16 +11,18 @@ const ASK_AGAIN_MS = 10_000;
 const OFFLINE_AFTER_MS = 3000;
 
 /**
- * Tells whether the system's result is doubtful: Android checks the internet by contacting Google, which some networks
- * block.
+ * Tells whether the system may be wrong about the internet being unreachable: Android checks this by contacting Google,
+ * which some networks block.
  */
 const isInDoubt = ({ isConnected, isInternetReachable }: NetInfoState) =>
   isConnected === true && isInternetReachable === false;
 
-/** Returns the URL of one of the app's own services. It can change while the app is running. */
+/**
+ * Returns the URL of one of the app's own services. A function, because the URL can change while the app is running.
+ */
 type ServiceAddress = () => string;
 
-/** Tells whether the service responds, whatever the response. */
+/** Tells whether the service sends any response, even an error. */
 async function isServiceThere(address: ServiceAddress): Promise<boolean> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), ANSWER_LIMIT_MS);
@@ -37,7 +39,7 @@ async function isServiceThere(address: ServiceAddress): Promise<boolean> {
 
 let question: Promise<boolean> | undefined;
 
-/** Checks the service. Calls during a running check share its result. */
+/** Calls `isServiceThere`. Calls during a running check share its result. */
 function askService(address: ServiceAddress): Promise<boolean> {
   question ??= isServiceThere(address).finally(() => {
     question = undefined;
@@ -52,7 +54,7 @@ const judge = async (state: NetInfoState, address: ServiceAddress): Promise<bool
 export const isNetworkAvailable = async (address: ServiceAddress): Promise<boolean | null> =>
   judge(await readNetwork(), address);
 
-/** Calls back now and after each change. Returns a function that stops the calls. */
+/** Calls back with the current state and after each change. Returns a function that stops the calls. */
 export function onReachability(
   address: ServiceAddress,
   listener: (isReachable: boolean) => void,
@@ -71,20 +73,21 @@ export function onReachability(
     clearTimeout(askAgain);
     const isReachable = await judge(state, address);
     if (latest !== state) return;
-    // On a network that blocks Google, the system doesn't report when the connection is lost or returns, so check
-    // again.
+    // On a network that blocks Google, the system doesn't report later changes of the connection, so check again
+    // regularly.
     if (isInDoubt(state)) askAgain = setTimeout(() => void follow(state), ASK_AGAIN_MS);
     if (isReachable) {
       stopWaiting();
       listener(true);
     } else {
-      // A phone that switches between networks is offline for a moment.
+      // Wait before reporting this, because a phone that switches between networks is offline for a moment.
       offlineSoon ??= setTimeout(() => listener(false), OFFLINE_AFTER_MS);
     }
   }
 
   const stopListening = addEventListener(state => void follow(state));
-  // A state from before the phone was locked is outdated, and timers don't run while it is locked.
+  // Check again when the app returns to the front: after the phone was locked, the last state is outdated, and timers
+  // didn't run.
   const appState = AppState.addEventListener('change', state => {
     if (state !== 'active') return;
     stopWaiting();

@@ -5,16 +5,16 @@ type Load = () => Promise<unknown>;
 const announced: Load[] = [];
 
 /**
- * Registers a function that loads a script ahead of time. Each route does this for its screen, and the shell for other
- * parts that aren't needed at once.
+ * Registers a function that loads a script, for `loadScreenScripts` to call. Used for each screen, and for other parts
+ * that are loaded only when they are needed, such as the date pickers.
  */
 export const announceScreen = (load: Load) => {
   announced.push(load);
 };
 
 /**
- * Loads the scripts of all screens ahead of time. Otherwise, a browser loads a screen's script when the screen is first
- * opened. Call this when the first screen is shown: the others then open at once, even offline.
+ * Loads the scripts of all screens in advance, so that each screen opens at once, even offline. Call this when the
+ * first screen is already shown, because it would delay that screen.
  */
 export async function loadScreenScripts(): Promise<void> {
   const routes = ctx.keys();

@@ -1,14 +1,17 @@
 /** Headers by name. Those that are null aren't sent. */
 export type WantedHeaders = Record<string, string | null>;
 
-/** Returns the headers under names that the device lets an app send. On a phone, these are the usual names. */
+/**
+ * Returns the headers under names that the app can send. On a phone, these are the usual names, while a browser needs
+ * others.
+ */
 export function sendableHeaders(headers: WantedHeaders): WantedHeaders {
   return headers;
 }
 
 /**
- * Returns the first cookie that a response sets, with its attributes. The device joins all cookies with commas, which
- * also occur in their dates.
+ * Returns the first cookie that a response sets, with its attributes. The phone joins all cookies with commas. Cookies'
+ * dates contain commas, too, so only a comma before a new name counts.
  */
 export function readSessionCookie(headers: Record<string, unknown>): string | undefined {
   const cookies = headers['set-cookie'];

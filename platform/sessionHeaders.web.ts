@@ -1,8 +1,8 @@
 /** Headers by name. Those that are null aren't sent. */
 export type WantedHeaders = Record<string, string | null>;
 
-// A page can't set these headers, nor read Set-Cookie, so the back end also accepts and sends them under the app's own
-// names.
+// Browsers don't let a page set these headers or read "Set-Cookie". The back end therefore also accepts and sends them
+// under names of the app's own.
 const ownNames: Record<string, string> = {
   cookie: 'x-app-cookie',
   origin: 'x-app-origin',

@@ -8,7 +8,7 @@ export function moveFocusTo(start: unknown) {
   const before = document.activeElement;
   if (!sheet?.contains(before)) start.focus({ preventScroll: true });
   return () => {
-    // Leave the focus alone if it is already in something that was opened from the sheet.
+    // Don't move the focus back if it is already in something else, such as a dialog that was opened from the sheet.
     const now = document.activeElement;
     const isFree = now === document.body || sheet?.contains(now);
     if (isFree && before instanceof HTMLElement) before.focus({ preventScroll: true });

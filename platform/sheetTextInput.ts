@@ -1,2 +1,2 @@
-/** A text box in a bottom sheet. It makes room for the keyboard. */
+/** A text box for bottom sheets. While it has the focus, the sheet makes room for the keyboard. */
 export { BottomSheetTextInput as SheetTextInput } from '@gorhom/bottom-sheet';

@@ -1,2 +1,5 @@
-/** A plain text box, because the sheet's own one fails in a browser when it checks which text box has the focus. */
+/**
+ * A plain text box, because the text box of the bottom sheet library throws an error in a browser when it checks the
+ * focus.
+ */
 export { TextInput as SheetTextInput } from 'react-native';

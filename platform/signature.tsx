@@ -4,7 +4,7 @@ import { signaturePage } from './signaturePage';
 
 export type SignaturePadHandle = {
   clear(): void;
-  /** Requests the drawing, which is then passed to `onRead`. */
+  /** Reads the drawing. The result is passed to `onRead`. */
   read(): void;
 };
 

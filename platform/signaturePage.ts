@@ -1,7 +1,7 @@
-/** Props of the phone's signature pad, which is a web page of its library. */
+/** Props of the phone's signature pad. The library displays the pad as a web page, which these props adapt. */
 export const signaturePage = {
   imageType: 'image/jpeg',
-  // Hides the page's own frame, buttons and footer.
+  // Hides the web page's own frame, buttons and footer.
   webStyle: `
   .m-signature-pad { position: absolute; inset: 0; margin: 0; border: none; box-shadow: none; }
   .m-signature-pad--body { inset: 0; border: none; }
@@ -9,7 +9,8 @@ export const signaturePage = {
   body, html { width: 100%; height: 100%; }
 `,
   webviewProps: {
-    // The page loses its painted background whenever it is resized, and a JPEG would be black there, so paint it again.
+    // Resizing the web page clears the pad's white background, and the JPEG would be black. Clearing the empty pad
+    // paints the background again.
     injectedJavaScript:
       'new ResizeObserver(() => { if (signaturePad.isEmpty()) signaturePad.clear(); }).observe(canvas); true;',
   },

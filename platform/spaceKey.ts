@@ -1,2 +1,2 @@
-/** Does nothing, because on a phone the Space key already presses whatever has the focus. */
+/** Does nothing, because on a phone the Space key of a keyboard already presses the focused control. */
 export function pressWithSpace() {}

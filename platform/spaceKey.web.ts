@@ -1,6 +1,9 @@
 const pressed = ['checkbox', 'radio', 'combobox'].map(role => `[role="${role}"]:not(input)`).join();
 
-/** Lets the Space key tick check boxes and open lists, as Enter does. A browser does this only for its own controls. */
+/**
+ * Lets the Space key tick check boxes and open drop-downs, as Enter does. Browsers do this only for their built-in
+ * controls.
+ */
 export function pressWithSpace() {
   globalThis.document?.addEventListener('keydown', event => {
     const { key, target } = event;

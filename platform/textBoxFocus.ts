@@ -1,4 +1,4 @@
 import { TextInput } from 'react-native';
 
-/** Tells whether typed keys go into a text box. */
+/** Tells whether a text box has the focus. */
 export const isTextBoxFocused = () => TextInput.State.currentlyFocusedInput() !== null;

@@ -1,2 +1,2 @@
-/** Tells whether typed keys go into a text box. */
+/** Tells whether a text box has the focus. */
 export const isTextBoxFocused = () => document.activeElement instanceof HTMLInputElement;

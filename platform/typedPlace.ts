@@ -1,6 +1,9 @@
 import { type TextInputChangeEvent } from 'react-native';
 
-/** Returns the position of the cursor after a change. The library's types leave it out. */
+/**
+ * Returns the position of the cursor after a change of the text. React Native reports it, but its types don't contain
+ * it.
+ */
 export function typedPlace({ nativeEvent }: TextInputChangeEvent): number | undefined {
   const { selection }: { text: string; selection?: { end: number } } = nativeEvent;
   return selection?.end;

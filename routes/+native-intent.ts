@@ -1,8 +1,8 @@
 import { Config } from '@/core/settings/config';
 
 /**
- * Handles the URL to which the identity provider's pages return: with a result after a sign-in, without one after a
- * sign-out. Both are for the sign-in screen, so the router must not leave that screen.
+ * Handles the URL with which the identity provider's pages return to the app after a sign-in or sign-out. The sign-in
+ * screen reads the result itself, so the router must stay on that screen.
  */
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string | null {
   const [address] = path.split('?');

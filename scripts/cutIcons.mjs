@@ -1,6 +1,6 @@
-// Reduces the icon fonts and their name tables to the icons that the code could name. That is about 1 % of the
-// originals, which a browser would have to load before it shows the first icon. For any other icon, `ExpoIcons` loads
-// the complete set.
+// Reduces the icon fonts and their name tables to the icons whose names appear in the code. Otherwise a browser would
+// have to load the complete fonts, which are about 100 times larger, before it shows the first icon. For any other
+// icon, `ExpoIcons` loads the complete set.
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './install.mjs';
@@ -8,7 +8,7 @@ import { filesBelow } from './keptBuild.mjs';
 
 const library = path.join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
 
-/** The icon fonts that use each name table */
+/** The name tables, each with the icon fonts that use it */
 const fontsOfTables = {
   AntDesign: ['AntDesign'],
   Feather: ['Feather'],

@@ -25,8 +25,8 @@ export function hastenFirstPage(folder, env) {
         ([kind, address]) => `<link rel="preload" as="${kind}" href="${address}" crossorigin>`,
       );
   const page = readFileSync(file, 'utf8')
-    // The first page doesn't need the script with the code that the lazy scripts share. lazyImport.js loads it together
-    // with the first lazy script.
+    // Keep the browser from loading the code that only lazy scripts share. lazyImport.js loads it together with the
+    // first lazy script.
     .replace(
       /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
       '<meta name="shared-script" content="$1">',

@@ -1,6 +1,6 @@
-// Finds the screens of a path, for the router. The router's own function builds a pattern for each route that it gets,
-// and repeats this at every call. On a phone, each call took a twelfth of the app's start. So this file passes only the
-// routes that can match the path to the router's function.
+// Replaces the router's function that finds the screen for a path. That function builds a pattern for each route at
+// every call, which took a twelfth of the app's start on a phone. So this file only passes it the routes that can match
+// the path.
 const { getStateFromPath } = require('expo-router/build/fork/getStateFromPath');
 
 /**

@@ -1,5 +1,6 @@
-// Replaces `import()` in the browser version. Code that several lazy scripts share is in a script of its own, named in
-// the page's "shared-script" tag. The page doesn't wait for it: it is loaded together with the first lazy script.
+// Replaces `import()` in the browser version. The code that several lazy scripts share is a script of its own, which
+// the first page doesn't need. It is loaded together with the first lazy script. The page's "shared-script" tag
+// contains its URL.
 const load = require('expo/internal/async-require-module');
 
 const shared = document.querySelector('meta[name="shared-script"]')?.content;

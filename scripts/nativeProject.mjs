@@ -6,8 +6,8 @@ import { root } from './install.mjs';
 import { run } from './run.mjs';
 
 /**
- * The template of the Android project. Its version must fit the app's Expo version: without a version, Expo may take
- * the template of the next one. README.md names the template, too.
+ * The template of the Android project. Its version must fit the app's Expo version: without a version, Expo may use the
+ * template of a newer Expo version. README.md names the template, too.
  */
 export const template = 'expo-template-bare-minimum@57.0.28';
 const copied = [
@@ -36,7 +36,10 @@ const googleServices = {
   configuration_version: '1',
 };
 
-/** What the generated manifest must contain, so that no permission or link gets lost unnoticed. */
+/**
+ * Patterns that the generated manifest must match. Otherwise a permission or link could get lost without anybody
+ * noticing.
+ */
 const expected = [
   ['the sign-in link', /android:scheme="karvondealora"/],
   ['the camera', /android\.permission\.CAMERA/],

@@ -8,8 +8,8 @@ const prefix = 'EXPO_PUBLIC_';
 const isAddress = value => value.startsWith('/');
 
 /**
- * Returns the settings for the local back end. Their URLs have no origin. For an app that is served from elsewhere,
- * `origin` is put before them.
+ * Returns the settings for the local back end. Their URLs are paths on the back end's own server. If the app is served
+ * from elsewhere, `origin` is put before them.
  */
 function localSettings(origin) {
   const settings = JSON.parse(readFileSync(path.join(root, 'backend/localSettings.json'), 'utf8'));

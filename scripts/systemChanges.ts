@@ -1,7 +1,10 @@
 import { type ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest } from 'expo/config-plugins';
 
-/** System settings. If one of them changed, Android would restart the app's window, and an open form would be lost. */
+/**
+ * System settings whose changes the app handles itself. Otherwise Android would restart the app's window at each
+ * change, and an open form would be lost.
+ */
 const changes = ['fontScale', 'density', 'locale', 'layoutDirection'];
 
 /** Keeps the app running when the user changes the system's font size, display size or language. */

@@ -38,7 +38,7 @@ const checks = [
   ['import directions', tool('depcruise', '.', '--output-type', 'err')],
   ['unused code', tool('knip', '--no-config-hints')],
   ['unit tests', tool('jest', ...(quick ? ['--selectProjects', 'logic'] : []))],
-  // This screen test is part of the quick run, because no other check shows where a new field is missing.
+  // Include this screen test in the quick run, because no other check finds a new field that a screen doesn't show.
   ...(quick ? [['fields on the screens', tool('jest', 'fieldsShown')]] : []),
 ];
 
@@ -50,7 +50,8 @@ const stages = quick
         ['browser build', () => buildForBrowser(env, { quiet: true })],
         ['gallery build', () => buildGallery(env, { quiet: true })],
       ],
-      // Run the browser tests on their own, because they measure times as a user would experience them.
+      // Run no other checks at the same time as the browser tests, because these measure times as a user would
+      // experience them.
       [
         [
           'browser tests',

@@ -8,9 +8,13 @@ import { firstMessage, type ServiceResult } from './serviceResult';
 import { changingLead, given, pathPiece, read, type Request, write } from './shapes/requests';
 import { bodyData, inBody, inData, quiet, saying, wholeBody } from './shapes/zepShapes';
 
-// The consents of customers. The consent service finds them by the customer's user key.
+// Loads and changes customers' consents to be contacted. The consent service identifies a customer by the `user_key` of
+// the enquiry.
 
-/** A person's consents. A record holds them for each outlet, for the distributor (TVQ), and in general. */
+/**
+ * The consents of one customer. A record can contain several versions: for single outlets, for the distributor (TVQ),
+ * and in general.
+ */
 const ofOne = { person: asRecord({}, consentFields) };
 const asConsentRecord = asRecord(
   {},
@@ -29,8 +33,8 @@ type ConsentDetails = ServiceResult<{
 }> & { allConsents?: ConsentFields };
 
 /**
- * Returns the consents that apply: those to the current outlet, else to the distributor, else the general ones. An
- * existing entry applies even if it is empty.
+ * Returns the consents that apply at the current outlet: the outlet's own entry, else the distributor's, else the
+ * general one. An entry counts even if it contains no consents.
  */
 const consentsOf = (record: ConsentRecord | undefined, outletId: string): ConsentFields =>
   (record?.dealers?.[outletId] ?? record?.distributor?.TVQ ?? record)?.person ?? {};
@@ -51,7 +55,8 @@ function reader(ask: (userKey: string) => Promise<ServiceResult<ConsentRecord>>)
 }
 
 /**
- * A request to the consent service. It gets no credentials, because its URL isn't among the base URLs of the services.
+ * A request to the consent service. It is sent without the user's credentials, because only the base URLs of the other
+ * services get these.
  */
 const consentService: Request<[userKey: string]> = {
   key: 'CONSENT_URL',

@@ -54,8 +54,8 @@ const fetchTotals = operation(
 );
 
 /**
- * Loads the sales figures of the dealer management system. In markets without it, they are all 0. The caller passes the
- * whole query, including the "?".
+ * Loads the sales figures from the dealer management system. If this system is switched off, all figures are 0. The
+ * caller passes the whole query, including the "?".
  */
 export async function getDashboardData(wholeQuery = ''): Promise<ServiceResult<DmsKpiTotals>> {
   if (!isOn('DMS')) return { error: false, data: totalsOf([]) };

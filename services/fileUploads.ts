@@ -48,7 +48,7 @@ export async function uploadFileToS3(file: UploadFile, bucketName: string): Prom
     if (place.error) {
       return failed(mayHaveWorked(place) ? 'unanswered' : 'refused', [place.message].flat()[0]);
     }
-    if (!place.data?.preSignedURL) return failed('unanswered'); // cancelled by sign-out
+    if (!place.data?.preSignedURL) return failed('unanswered'); // signing out has cancelled the request
     await put(place.data.preSignedURL, body, file.uploadType ?? 'application/octet-stream');
     return {
       error: false,
@@ -76,7 +76,10 @@ const failed = (failure: UploadFailure, message = 'Error In Uploading File'): Up
   failure,
 });
 
-/** Tells whether the storage has refused the file. A server error isn't a refusal. */
+/**
+ * Tells whether the storage has refused the file for good. After a server error or without a response, another attempt
+ * may succeed.
+ */
 const isRefusal = (status = 0) => status >= 200 && status < 500;
 
 /** Uploads to a URL of the storage. Doesn't use `axiosInstance`, because the URL belongs to none of the services. */
@@ -84,15 +87,15 @@ const put = (address: string, body: ReturnType<typeof base64Body>, type: string)
   whileItMoves((signal, moves) =>
     axios.put(address, body, {
       headers: { 'Content-Type': type },
-      transformRequest: [], // otherwise a phone's body would be turned into JSON
+      transformRequest: [], // keeps Axios from turning a phone's body (an object) into JSON
       signal,
       onUploadProgress: moves,
       validateStatus: status => status === 200,
     }),
   );
 
-// There is one upload function for each kind of file. Each returns the file's URL, or null if there is no file or if
-// the upload has failed, which is then shown. `onFailure` tells callers that try again later what went wrong.
+// There is one upload function for each kind of file. Each returns the file's URL, or null if there is no file or the
+// upload has failed. Failures are shown in a toast. `onFailure` tells the caller whether another attempt may succeed.
 
 type OnFailure = (failure: UploadFailure) => void;
 
@@ -151,7 +154,7 @@ export async function uploadIdProof(
   return upload(pickedUpload(document), 'ID_PROOF_BUCKET', uploadIdProofError(), onFailure);
 }
 
-/** Uploads an agreement, unless a record already holds it. */
+/** Uploads an agreement, unless it is already stored. */
 export async function uploadAgreementDocument(document: PickedFile | undefined): Promise<string | null> {
   if (!document || document.storedAs) return document?.storedAs ?? null;
   const { base64 = '', extension } = document;
@@ -189,8 +192,8 @@ export async function uploadImages(
 }
 
 /**
- * For a form that may be submitted again: the same file is uploaded only once and keeps its URL, so that the payload
- * stays the same.
+ * Wraps an upload function for a form that may be submitted again. The same file is uploaded only once and keeps its
+ * URL, so that the payload stays the same.
  */
 export function uploadingOnce<File>(upload: (file: File) => Promise<string | null>) {
   let last: { file: File; address: string } | undefined;

@@ -13,7 +13,7 @@ test('on a phone, React Native decodes the Base64 text of an uploaded picture', 
   }));
   axios.defaults.adapter = storage;
   expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
-  // Looking for the phone's own cookies would first load its browser engine.
+  // With credentials, the phone would look for its browser's cookies, and load the whole browser engine first.
   expect(storage.mock.lastCall?.[0]).toMatchObject({
     data: { base64: '/9j/4AA=' },
     withCredentials: false,

@@ -29,7 +29,7 @@ const everything = {
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // forget requests that still count as running, because their error didn't name them
+  await cancelAllRequests(); // clears requests of the previous test that still count as running
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

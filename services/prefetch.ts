@@ -65,8 +65,8 @@ import {
 } from './zep/masterLists';
 
 /**
- * Number of lists to load at the same time. Phones and browsers open only a few connections to a host, and a screen
- * that is opened meanwhile needs some of them.
+ * Number of lists to load at the same time. Phones and browsers open only a few connections to a host. Some must stay
+ * free for a screen that the user opens during the prefetch.
  */
 const atOnce = 4;
 
@@ -91,7 +91,7 @@ export async function fetchOfflineData(): Promise<void> {
       if (!isStillWanted()) return;
       try {
         const result = await ask();
-        // Don't store a result that comes from the cache: it may hold more than the requested list, or nothing.
+        // Don't store a result that comes from the cache: it may be empty, or contain more than the requested list.
         if (result.error || !Array.isArray(result.data) || isFromCache(result) || !isStillWanted()) return;
         store.dispatch(setList(result.data));
       } catch (error) {
@@ -142,8 +142,8 @@ export async function fetchOfflineData(): Promise<void> {
 }
 
 /**
- * Returns the rows as received. Variants and colours are cached like this, because the forms filter them by codes that
- * options don't have.
+ * Returns the original rows instead of options. Variants and colours are cached as rows, because the forms filter them
+ * by codes that options don't have.
  */
 async function rawRows<Row>(
   answer: Promise<ServiceResult<unknown, string, MasterRows<Row>>>,

@@ -43,8 +43,8 @@ export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST',
 });
 
 /**
- * Loads the stages for the next follow-up of an enquiry. They share a cache with `fetchFollowupActivity`, which the
- * prefetch fills.
+ * Loads the stages for the next follow-up of an enquiry. While offline, it returns the cached list of
+ * `fetchFollowupActivity`, which the prefetch has stored.
  */
 export const fetchEnquiryNextFollowupStageList = cachedList({
   load: table('LEAD_FOLLOW_UP_STAGE_LIST', 'action_name', {

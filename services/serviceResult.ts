@@ -41,8 +41,8 @@ function firstText(list: unknown): string | undefined {
 }
 
 /**
- * Tells whether a response's body reports an error, whatever the response's status. A document is sent as plain text
- * and reports none.
+ * Tells whether a response's body reports an error, whatever the response's status. A body that is a document (plain
+ * text) reports none.
  */
 export function isRefused(body: unknown): boolean {
   const error = memberOf(body, 'error');
@@ -62,8 +62,8 @@ export function serverMessage(body: unknown): ServerMessage {
 }
 
 /**
- * Tells whether an error happened in the app itself, for example because of a response that it can't read. `fetch`
- * reports a failed connection with the same type of error, so those are excluded by their text.
+ * Tells whether an error happened in the app itself, for example because it can't read a response. A failed connection
+ * isn't such an error: `fetch` reports it with the same error type, so it is recognised by its text.
  */
 const isOwnError = (error: unknown): error is Error =>
   error instanceof Error &&
@@ -79,7 +79,7 @@ export function formatError(error: unknown, fallback?: string): string {
   }
   const body = memberOf(memberOf(error, 'response'), 'data');
   const text = textOrNothing(body);
-  const isPage = isMalformedAnswer(body); // a page can't be read in a toast
+  const isPage = isMalformedAnswer(body); // an HTML page makes no sense in a toast
   return (
     (isPage ? undefined : text) ??
     firstText(memberOf(body, 'errors')) ??
@@ -104,7 +104,7 @@ export function refusalReason({ message, data }: { message: string; data?: unkno
   return (data instanceof Error ? undefined : firstMessage(data)) ?? message;
 }
 
-/** Returns the server's message after a successful write. Documents are sent as plain text and have none. */
+/** Returns the server's message after a successful write, or "Success" if the response has none, such as a document. */
 export function getZepSuccessMessage(response: Pick<AxiosResponse, 'data'> | undefined): string {
   return firstText(memberOf(response?.data, 'message')) ?? 'Success';
 }

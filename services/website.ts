@@ -10,7 +10,10 @@ export type KeyFeature = Read<typeof asKeyFeature>;
 
 const asKeyFeatures = asListOf(asKeyFeature);
 
-/** Loads a model's selling points. A message in the response means that there are none, even if it also has a list. */
+/**
+ * Loads a model's selling points. If the response contains a message, the model has none, even if the response also
+ * contains a list.
+ */
 export const fetchModelFeatureList = operation(
   get('WEBSITE', 'HIGH_FIVE', (modelId: string) => pathPiece(modelId)),
   {

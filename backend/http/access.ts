@@ -38,7 +38,9 @@ export function requireSession(records: Records, c: Context): Session {
   );
 }
 
-/** Returns the signed-in person. Refuses an expired access token, so that the app has to renew it. */
+/**
+ * Returns the signed-in person. Refuses the request if the access token has expired, so that the app renews the token.
+ */
 export function requireSignedIn(records: Records, c: Context): Person {
   const session = requireSession(records, c);
   if (!readToken(records.signIns, 'access', session.accessToken)) refuse(401, 'The access token has expired');

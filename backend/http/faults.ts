@@ -1,21 +1,21 @@
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** A simulated fault of the server, requested by a test. It affects the next `times` calls of `path`. */
+/** A simulated error or delay, requested by a test. It affects the next `times` calls of `path`. */
 type Fault = {
   /** Path of the affected calls, including the service: "/zep-enquiry/v1/leads". */
   path: string;
   /**
-   * Status of the response. With 503, the body is an HTML page, like that of a server that is down. Without a status,
-   * the call is only delayed.
+   * Status of the error response. With 503, the response is an HTML page, like that of a web server whose services are
+   * down. Without a status, the call is only delayed.
    */
   status?: number;
   /** Error message in the response */
   message?: string;
-  /** Milliseconds to wait before responding. */
+  /** Milliseconds to wait before the response */
   delay?: number;
   /** Number of affected calls. Default: 1. Infinity ("always" in JSON) lasts until all faults are cleared. */
   times?: number;
-  /** Whether to carry out the call and lose only its response. */
+  /** True if the call is carried out before the error is returned, as if only its response was lost. */
   after?: boolean;
 };
 
@@ -33,8 +33,8 @@ export class Faults {
   }
 
   /**
-   * Applies the fault of a call, if there is one: counts the call, waits for the delay and returns the response that
-   * replaces the real one.
+   * Simulates the error or delay that a test has requested for this path. Returns the error response, or undefined if
+   * the call should be carried out as usual.
    */
   async meet(
     path: string,

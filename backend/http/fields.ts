@@ -15,7 +15,7 @@ export async function readBody(c: Context): Promise<Fields> {
     const parsed: unknown = JSON.parse(body);
     if (isFields(parsed)) return parsed;
   } catch {
-    // Invalid JSON is refused below, like any other body that isn't a JSON record.
+    // Ignore the error here. Invalid JSON is refused below, like any other body that isn't a JSON object.
   }
   return refuse(400, 'The body must be a JSON record');
 }
@@ -45,7 +45,10 @@ export function number(fields: Fields, name: string): number {
   return optionalNumber(fields, name) ?? refuse(400, `"${name}" is missing`);
 }
 
-/** Reads ids or codes as a list of texts. They are sent as texts or numbers, alone or in a list. */
+/**
+ * Reads a list of ids or codes as texts. The request may contain a single value instead of a list, and numbers instead
+ * of texts.
+ */
 export function texts(fields: Fields, name: string): string[] {
   const value = fields[name];
   if (missing(value)) return [];
@@ -62,7 +65,7 @@ export function record(fields: Fields, name: string): Fields {
   return isFields(value) ? value : refuse(400, `"${name}" must be a record`);
 }
 
-/** Reads a wall-clock time "YYYY-MM-DDTHH:mm:ss.000Z"; "" if it is missing. */
+/** Reads a local time in the format "YYYY-MM-DDTHH:mm:ss.000Z". Returns "" if it is missing. */
 export function optionalMoment(fields: Fields, name: string): string {
   const moment = optionalText(fields, name);
   if (moment !== '' && !/^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}\.000Z$/.test(moment)) {
@@ -71,7 +74,7 @@ export function optionalMoment(fields: Fields, name: string): string {
   return moment;
 }
 
-/** Reads a day "YYYY-MM-DD"; "" if it is missing. */
+/** Reads a day in the format "YYYY-MM-DD". Returns "" if it is missing. */
 export function optionalDay(fields: Fields, name: string): string {
   const day = optionalText(fields, name);
   if (day !== '' && !/^\d{4}-\d{2}-\d{2}$/.test(day)) refuse(400, `"${name}" must be a day "YYYY-MM-DD"`);

@@ -1,7 +1,7 @@
 import { type Context } from 'hono';
 
-// Names under which the app sends and reads some headers in a browser, because scripts there can't set Cookie, Origin
-// or User-Agent, nor read Set-Cookie.
+// In a browser, scripts can't set the headers Cookie, Origin and User-Agent, or read Set-Cookie. The app therefore uses
+// these names instead.
 export const carried = {
   cookie: 'x-app-cookie',
   origin: 'x-app-origin',
@@ -10,8 +10,8 @@ export const carried = {
 } as const;
 
 /**
- * Returns the value that the app has sent for a header. If the app sends any "x-app-…" header, the browser's own
- * cookies and origin are ignored.
+ * Returns a header as the app has sent it. If the request contains any "x-app-…" header, it comes from the app in a
+ * browser. The browser's own cookies and origin are then ignored.
  */
 export function appHeader(c: Context, name: 'cookie' | 'origin' | 'user-agent'): string | undefined {
   const own = c.req.header(carried[name]);

@@ -1,6 +1,6 @@
 import { type Context } from 'hono';
 
-/** Origin under which the caller reached this server, without a "/" at the end. */
+/** Returns the scheme, host and port with which the caller has reached this server, such as "http://localhost:4010". */
 export function publicOrigin(c: Context): string {
   const scheme = c.req.header('x-forwarded-proto') ?? 'http';
   return `${scheme}://${c.req.header('host') ?? new URL(c.req.url).host}`;

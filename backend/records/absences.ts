@@ -1,13 +1,13 @@
 import { day } from './days';
 
-/** Days on which a person receives no leads. If `toManager` is set, a manager receives them instead. */
+/** Days on which an employee gets no new leads. If `toManager` is true, their manager gets these leads. */
 type Absence = {
   code: string;
   from: string;
   to: string;
   toManager: boolean;
   managerId: string;
-  /** Whether a manager has entered the absence, so that the person can't end it. */
+  /** True if a manager has entered the absence. The employee then can't end it. */
   isFixed: boolean;
 };
 

@@ -1,4 +1,4 @@
-/** One place with all its address levels. */
+/** A place with the larger places that contain it */
 type Place = [province: string, city: string, district: string, village: string, postalCode: string];
 
 const places: Place[] = [
@@ -66,7 +66,10 @@ const toRow = (levels: string[]): AddressRow =>
     ]),
   );
 
-/** Lists all places of an address level, such as all cities, each with the larger places that contain it. */
+/**
+ * Lists all places of an address level, such as all cities. Each row also contains the larger places around it, such as
+ * the city's province.
+ */
 export function addressRows(level: number): AddressRow[] {
   const rows = places.map(place => toRow(place.slice(0, level)));
   const last = `addressLevel${level}`;

@@ -1,6 +1,6 @@
 export const ownMaker = 'KRV';
 
-/** Code of a model without a brochure, so that a tester can see the app's message about it. */
+/** Code of a model without a brochure. Testers use it to see the app's message about a missing brochure. */
 export const modelWithoutBrochure = 'HRS';
 
 type Model = { code: string; name: string; manufacturerCode: string };
@@ -97,7 +97,7 @@ const rows: ModelRow[] = [
       ['JVK25L', '2.5 Hybrid Luxe', 962.5],
     ],
   },
-  // Vehicles of other makers, which customers trade in.
+  // Vehicles of other makers. Customers can trade them in when they buy a new one.
   {
     maker: 'VLM',
     code: 'VLMSTR',
@@ -130,8 +130,8 @@ const palette: Color[] = [
 const stockedOutlets = ['7001001', '7001002'];
 
 /**
- * Creates the outlets' stock of cars. Some variants are sold out, some cars are in transit. The stock is the same at
- * every start.
+ * Creates the cars that the outlets have in stock. Some variants are sold out, and some cars are still in transit. The
+ * result is the same at every start, so that tests can rely on it.
  */
 function createUnits(variants: Variant[]): Unit[] {
   return stockedOutlets.flatMap((outlet, place) =>
@@ -146,7 +146,7 @@ function createUnits(variants: Variant[]): Unit[] {
               modelCode: variant.modelCode,
               variantCode: variant.code,
               colorCode: color.code,
-              // The first two cars share one order number (SNP), because a company can order several cars under one
+              // Give the first two cars the same order number (SNP), because a company can order several cars under one
               // number.
               snp: `SNP${serial(unit === 1 ? 0 : unit)}`,
               vin: `MHK${variant.modelCode}26N0${serial(unit)}0`,
@@ -181,7 +181,10 @@ export function createCatalogue() {
 
 export type Catalogue = ReturnType<typeof createCatalogue>;
 
-/** Price of a vehicle. Fleet sales are cheaper, red paint costs extra, and one vehicle has no price yet in blue. */
+/**
+ * Returns the price of a vehicle. Fleet sales are cheaper, and red paint costs extra. One vehicle has no price in blue,
+ * so that testers can see this case.
+ */
 export function priceOf({ code, price }: Variant, colorCode: string, salesType: string): number | undefined {
   if (code === 'GTR64' && colorCode === 'BSM') return undefined;
   return price + (colorCode === 'MRD' ? 2_500_000 : 0) - (salesType === 'FLT' ? 4_000_000 : 0);

@@ -1,7 +1,7 @@
 import { type Fields } from '@/backend/http/fields';
 import { type Lead } from './leads';
 
-/** The consents that a customer has given, by the name of the consent. */
+/** A customer's answers to the requests for consent, by the name of the consent */
 type Person = Record<string, unknown>;
 
 type ConsentRecord = {
@@ -40,7 +40,9 @@ export function keepConsents(consents: Consents, userKey: string, outlet: string
   consents.set(userKey, { ...known, dealers });
 }
 
-/** Sample consents: most customers gave some at their outlet, a few only to the distributor, and a few to nobody. */
+/**
+ * Creates sample consents. Most customers gave theirs to an outlet, some only to the distributor, and some gave none.
+ */
 export function createConsents(leads: Lead[]): Consents {
   const consents: Consents = new Map();
   leads.forEach((lead, at) => {

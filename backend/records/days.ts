@@ -1,4 +1,4 @@
-// Sample data is dated relative to today, so that something is always due.
+// Sample data uses days relative to today, so that there are always follow-ups that are due.
 const pad = (value: number) => String(value).padStart(2, '0');
 
 function dayFromToday(days: number): Date {
@@ -6,27 +6,27 @@ function dayFromToday(days: number): Date {
   return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
 }
 
-/** Returns a day as "YYYY-MM-DD", in this computer's time zone. */
+/** Returns a day as "YYYY-MM-DD", in the time zone of this computer. */
 export function day(daysFromToday = 0): string {
   const date = dayFromToday(daysFromToday);
   return `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
 }
 
 /**
- * Returns a wall-clock time in the services' format: "2024-05-02T10:00:00.000Z". The "Z" is part of the format and
- * means no time zone.
+ * Returns a local time in the format that the services use: "2024-05-02T10:00:00.000Z". Despite the "Z", it isn't in
+ * UTC.
  */
 export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
 
-/** Current wall-clock time, in the format of `moment`. */
+/** Returns the current local time, in the format of `moment`. */
 export function now(): string {
   const time = new Date();
   return `${day()}T${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}.000Z`;
 }
 
 /**
- * Returns the time of something that has already happened. If the given time is still to come today, returns midnight
- * instead, so that whatever a tester enters now is newer.
+ * Returns the time of something that has already happened. If the given time is later than now, returns midnight
+ * instead. Otherwise the record would seem newer than those that a tester enters now.
  */
 export function pastMoment(daysFromToday: number, time: string): string {
   const wanted = moment(daysFromToday, time);

@@ -3,7 +3,7 @@ import { type Lead } from './leads';
 import { isOpen } from './leadStatuses';
 import { jakarta, ownerId, type Person } from './people';
 
-/** An unfinished form that a user has saved. It contains the same fields as the finished form would send. */
+/** A form that a user has saved before it was complete. It contains the fields that the complete form would send. */
 export type Draft = {
   _id: string;
   lead_id?: string;
@@ -12,7 +12,10 @@ export type Draft = {
   submitted_on: string;
 };
 
-/** Gives each person one draft of each kind, and a second enquiry that holds only a first name. */
+/**
+ * Creates sample drafts for each person in Jakarta: two enquiries, one of which contains only a first name, a
+ * pre-booking and a quotation.
+ */
 export function createDrafts(people: Person[], leads: Lead[]): Map<string, Draft> {
   const open = leads.filter(lead => isOpen(lead.status) && lead.color_code && lead.outlet_id === jakarta);
   const drafts = people

@@ -37,7 +37,7 @@ const event = (
   inquiryDate: day(end + 14),
 });
 
-/** Places of planned events, enough for more than one page of the list. */
+/** Districts in which events are planned. There are enough to fill more than one page of the event list. */
 const plannedPlaces = [
   'Menteng',
   'Tebet',
@@ -61,7 +61,7 @@ export const createEvents = (): Event[] => [
     ...event('EVT2604', 'Two Provinces Road Show', '2', 'Dealer', [8, 12]),
     addressLevel1: ['dki-jakarta', 'jawa-barat'],
   },
-  // An event whose type is missing from the list of event types.
+  // The type "9" of this event is missing from the list of event types, so that testers can see this case.
   event('EVT2605', 'Radio Quiz', '9', 'Dealer', [9, 9]),
   ...plannedPlaces.map((place, index) =>
     event(`EVT26${10 + index}`, `${place} Exhibition`, '1', 'Dealer', [14 + 7 * index, 15 + 7 * index]),

@@ -3,7 +3,7 @@ import { modes } from './leadMasters';
 import { type Lead, setStatus } from './leads';
 import { statuses } from './leadStatuses';
 
-/** A completed follow-up with a customer: what was done, and what was planned next. */
+/** A completed follow-up with a customer. It also contains what was planned for the next one. */
 export type Followup = FollowupHistoryRow & {
   _id: string;
   lead_id: string;
@@ -14,7 +14,7 @@ export type Followup = FollowupHistoryRow & {
 type FollowupDetails = FollowupHistoryRow & {
   created_at: string;
   followup_owner_name: string;
-  /** The lead's new status. */
+  /** The lead's status after this follow-up */
   status: string;
   /** Time of the next follow-up; "" if none is planned. */
   email_reminder_date: string;
@@ -55,7 +55,7 @@ const fieldsOfLead: (keyof Lead & string)[] = [
   'financier_name',
 ];
 
-/** The text that the app sends in a field for "no next follow-up". */
+/** If no next follow-up is planned, the app sends this text in the fields that describe it. */
 const nothingPlanned = '|||';
 
 export function addFollowup(followups: Followup[], lead: Lead, details: FollowupDetails) {

@@ -3,7 +3,7 @@ type Item = { type: string; value: string; exchangeRate?: number };
 const list = (...pairs: [type: string, value: string][]): Item[] =>
   pairs.map(([type, value]) => ({ type, value }));
 
-/** Short lists of codes and names for forms, by category. */
+/** Options of drop-downs in forms, by the name of their list. `type` is the option's code. */
 export const items: Record<string, Item[]> = {
   employee_gender: list(['M', 'Male'], ['F', 'Female']),
   marital_status: list(['S', 'Single'], ['M', 'Married'], ['D', 'Divorced']),
@@ -15,13 +15,13 @@ export const items: Record<string, Item[]> = {
   event_status: list(['1', 'Active'], ['2', 'Cancelled']),
 };
 
-/** Foreign currencies. `exchangeRate` is the value of one rupiah. */
+/** Foreign currencies. `exchangeRate` tells how much of the currency one rupiah is worth. */
 export const currencies = [
   { code: 'USD', name: 'US Dollar', exchangeRate: 0.0000625 },
   { code: 'SGD', name: 'Singapore Dollar', exchangeRate: 0.00008 },
 ];
 
-/** Companies that finance a purchase. */
+/** Banks and other companies that lend customers the money for a car */
 export const financiers = [
   { code: 'BNS', name: 'Bank Nusa Sejahtera' },
   { code: 'BKM', name: 'Bank Karya Mandala' },
@@ -107,7 +107,7 @@ export const priceRows = [
     valueModifiable: true,
     category: 'DISCOUNT',
   },
-  // The maker and the dealer each have an offer with the code "PAMERAN".
+  // Two offers with the same code: one from the distributor (TVQ), and one from the dealer (NSR).
   ...[
     { value: 3_000_000, definedBy: 'TVQ' },
     { value: 1_500_000, definedBy: 'NSR' },

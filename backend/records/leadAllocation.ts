@@ -5,12 +5,14 @@ import { outlets, type Person } from './people';
 
 type Rules = Required<Omit<SmartLeadAllocationConfig, 'outletId'>>;
 
-/** How an outlet distributes new leads. */
+/** The rules by which an outlet assigns new leads to its employees */
 export type Allocation = Rules & {
   owners: SequenceOwner[];
   assignToTL: number;
   assignToSM: number;
-  /** Minutes after which a lead goes to somebody else if its owner hasn't contacted the customer. */
+  /**
+   * If the owner of a new lead hasn't contacted the customer after this many minutes, the lead goes to somebody else.
+   */
   reassignAfter: number;
 };
 

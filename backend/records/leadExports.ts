@@ -8,8 +8,8 @@ const DAY_MS = 86_400_000;
 const ago = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
 
 /**
- * Creates reports of exported leads: more than one page for everybody who may export leads. The links to the files have
- * expired, except for the three newest reports.
+ * Creates sample reports of exported leads for everybody who may export leads. There are enough to fill more than one
+ * page. Only the download links of the three newest reports are still valid.
  */
 export const createLeadExports = (people: Person[]): LeadExport[] =>
   people
@@ -28,7 +28,7 @@ export const createLeadExports = (people: Person[]): LeadExport[] =>
           submitted_on: ago(1 + at * 7),
           current_status: 'COMPLETED',
           link_expires_at: isNew ? ago(-2) : ago(at * 7),
-          // The newest report has no file, as if the service had lost it.
+          // The newest report has no file, so that testers can see what happens if the service loses one.
           download_link:
             at === 0 ? undefined : `data:text/csv,${encodeURIComponent('enquiry_id,first_name')}`,
         };

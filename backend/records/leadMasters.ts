@@ -1,5 +1,5 @@
-// Choices in the forms about leads. The app treats some of these choices specially and recognises them by their ids, so
-// keep the ids.
+// Options in the forms for leads. Don't change their ids, because the app treats some options specially and recognises
+// them by id.
 
 export type Choice = { id: string; name: string; parts?: Choice[] };
 

@@ -31,7 +31,7 @@ const parameter = (
 const locked = { is_distributor_param: true };
 const byCustomer = { param_type: 'customer' };
 
-/** Actions that can count towards a lead's score, such as a test drive. For most of them, the app offers a button. */
+/** Actions that can change a lead's score, such as a test drive. The app shows buttons for most of them. */
 export const scoreParameters = [
   parameter(
     'test_drive_done',
@@ -108,8 +108,8 @@ export const scoreParameters = [
 type ScoreConfigurations = Record<string, LeadScoreConfiguration>;
 
 /**
- * Score settings by the outlet or distributor that they belong to. The distributor's settings apply to all outlets that
- * have none of their own.
+ * Creates the score settings, by outlet or distributor. Outlets without settings of their own use those of the
+ * distributor.
  */
 export const createScoreConfigurations = (): ScoreConfigurations => ({
   [distributor]: {
@@ -125,7 +125,8 @@ export const createScoreConfigurations = (): ScoreConfigurations => ({
 });
 
 /**
- * Lists the actions that count towards the score at the lead's outlet, and whether each has been done for this lead.
+ * Lists the actions that can change the score of a lead, and whether each has been done. The actions depend on the
+ * settings of the lead's outlet.
  */
 export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   const { parameters = [] } = configurations[lead.outlet_id] ?? configurations[distributor] ?? {};
@@ -148,7 +149,7 @@ export function scoredActions(configurations: ScoreConfigurations, lead: Lead) {
   });
 }
 
-/** Recalculates a lead's score, and by how much the latest action has changed it. */
+/** Recalculates a lead's score. Also stores by how much the latest action has changed it. */
 export function renewScore(configurations: ScoreConfigurations, lead: Lead) {
   const done = scoredActions(configurations, lead).filter(action => action.completed);
   const ids = done.map(action => action.parameter_id);

@@ -3,8 +3,8 @@ import { day } from './days';
 type Status = { id: string; name: string };
 
 /**
- * Statuses of leads and pre-bookings. The app knows the ids, so keep the ids. Lists that are sorted by status have this
- * order.
+ * Statuses of leads and pre-bookings. Don't change their ids, because the app contains them, too. Lists that are sorted
+ * by status use the order of this list.
  */
 export const statuses = {
   hot: { id: '1668585610133', name: 'Hot' },
@@ -40,7 +40,7 @@ export const prebookingStatuses: StatusKey[] = [
 ];
 export const bookingStatuses: StatusKey[] = ['booked', 'allotted', 'invoiced', 'delivered'];
 
-/** First status of a new lead: the sooner the customer wants to buy, the hotter. */
+/** Returns the first status of a new lead. The sooner the customer wants to buy, the "hotter" the lead. */
 export const statusByDate = (purchase: string): Status =>
   purchase <= day(30) ? statuses.hot : purchase <= day(60) ? statuses.warm : statuses.cold;
 

@@ -2,7 +2,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { findStatus } from './leadStatuses';
 import { fullName, ownerId, type Person, type Team } from './people';
 
-/** A lead as it is stored and sent */
+/** A lead, as the back end stores it and sends it to the app */
 export type Lead = EnquiryRecord & {
   enquiry_id: string;
   outlet_id: string;
@@ -15,20 +15,20 @@ export type Lead = EnquiryRecord & {
   submitted_on: string;
   owner_id: string;
   owner_name: string;
-  /** Time of the next follow-up: a list with one entry, or none. */
+  /** Time of the next follow-up. The list has one entry, or none if no follow-up is planned. */
   email_reminder_date: string[];
   followup_count: number;
   lead_opened_by_assignee: boolean;
   customer_didnt_receive_call?: 0 | 1;
   is_brochure_sent?: boolean;
-  /** Ids of the actions that count towards the lead's score and have been done, oldest first */
+  /** Ids of the completed actions that count towards the lead's score, oldest first */
   scored?: string[];
   previous_score?: number;
   score_increase?: number;
   last_action_increased?: string;
 };
 
-/** Day of the next follow-up; "" if none is planned. */
+/** Returns the day of the next follow-up, or "" if none is planned. */
 export const nextFollowupDay = (lead: Lead): string => lead.email_reminder_date[0]?.slice(0, 10) ?? '';
 
 export function setStatus(lead: Lead, id: string) {
@@ -44,8 +44,8 @@ export const numberedLead = (number: number) => ({
 type Staff = { people: Person[]; teams: Team[] };
 
 /**
- * Lists the people whose leads a person may see: executives see their own leads, team leaders their team's, managers
- * all.
+ * Lists the employees whose leads a person may see. Executives see only their own leads, team leaders also those of
+ * their team, and managers all.
  */
 export function ownersSeenBy({ people, teams }: Staff, outlet: string, person: Person): Person[] {
   const colleagues = people.filter(one => one.outlets.includes(outlet));
@@ -61,7 +61,7 @@ export function leadsSeenBy(records: Staff & { leads: Lead[] }, outlet: string, 
   return records.leads.filter(lead => lead.outlet_id === outlet && owners.has(lead.owner_id));
 }
 
-/** Leads with the same phone number or e-mail address */
+/** Returns the leads with this phone number or e-mail address. */
 export function leadsOfCustomer(leads: Lead[], phone: string, email: string): Lead[] {
   const address = email.toLowerCase();
   return leads.filter(

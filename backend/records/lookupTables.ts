@@ -1,10 +1,13 @@
 type Row = { id: string | number } & Record<string, string | number>;
 
-/** Creates the rows of a lookup table, each with an id and a text. The text's field has another name in each table. */
+/**
+ * Creates a list of options, each with an id and a text. `label` is the name of the field that contains the text, which
+ * differs between lists.
+ */
 const rows = (label: string, ...pairs: [id: string | number, text: string][]): Row[] =>
   pairs.map(([id, text]) => ({ id, [label]: text }));
 
-/** Purposes of a follow-up, for enquiries and pre-bookings alike */
+/** Purposes of a follow-up. Enquiries and pre-bookings use the same list. */
 export const followupStages = rows(
   'action_name',
   ['1663738541831', 'Introduction Call'],
@@ -42,7 +45,7 @@ export const lookupTables: Record<string, Row[]> = {
 
 const requestToLost = '1663751859054';
 
-/** Reasons to choose from when a lead gets a status, by status id */
+/** Reasons that the user can choose from when they change a lead's status, by the id of the new status */
 export const statusReasons: Record<string, Row[]> = {
   [requestToLost]: rows(
     'reason',

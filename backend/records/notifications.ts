@@ -5,7 +5,7 @@ import { type Lead } from './leads';
 import { type Person } from './people';
 import { type Prebooking } from './prebookings';
 
-/** Subjects of notifications. Each opens another page of the app. */
+/** Kinds of notifications, with their names. A tap on a notification opens another page for each kind. */
 export const notificationKinds = {
   enquirydetails: 'Enquiry',
   followupModule: 'Follow-Up',
@@ -46,10 +46,7 @@ export function notify(notifications: Notification[], { userName }: Person, outl
   });
 }
 
-/**
- * Creates the sample notifications. Everybody gets some about their latest leads, a few already read, and one of each
- * other kind.
- */
+/** Creates the sample notifications. Each person gets several about their latest leads, and one of each other kind. */
 export const createNotifications = (
   people: Person[],
   leads: Lead[],
@@ -95,7 +92,8 @@ function otherNews(person: Person, lead: Lead | undefined, prebookings: Prebooki
     ...(prebooking ? [{ dlra_module: 'leadReassignment', prebooking_id: prebooking._id }] : []),
     ...(booking ? [{ dlra_module: 'bookingDetail', prebooking_id: booking._id }] : []),
     ...kinds.map(dlra_module => ({ dlra_module })),
-    // Two notifications that the app can't open: one without a record, and one of a kind that only a newer app knows.
+    // Two notifications that the app can't open: the first one names no enquiry, and the kind of the second one is
+    // unknown to the app.
     { dlra_module: 'enquirydetails' },
     { dlra_module: 'serviceCampaign' },
   ];

@@ -15,8 +15,8 @@ export function chooseNewPassword(records: Records, person: Person, password: st
 }
 
 /**
- * Checks a new password against the identity provider's policy. Returns what is wrong with it, or undefined if it is
- * valid.
+ * Checks a new password against the identity provider's rules. Returns an error message, or undefined if the password
+ * is valid.
  */
 export function passwordFault(password: string): string | undefined {
   const isGood =

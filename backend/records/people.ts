@@ -16,12 +16,12 @@ export type Person = {
   middleName: string;
   lastName: string;
   designation: Designation;
-  /** The first outlet is the one at which the person signs in. */
+  /** Outlets at which the person works. After the sign-in, the app shows the first one. */
   outlets: string[];
   phone: string;
   managerCode: string;
   userName: string;
-  /** Whether the person must choose a new password at the first sign-in */
+  /** True if the person must choose a new password at the first sign-in */
   isNew: boolean;
 };
 
@@ -39,7 +39,8 @@ export const outlets: Outlet[] = [
 
 type Row = [code: string, name: string, designation: Designation, outlets: string[], userName?: string];
 
-// Testers sign in as the people with a short user name, who therefore work at both outlets.
+// Testers sign in as the people who have a user name in this list. Most of these people work at both outlets, so that
+// testers can switch between outlets.
 const rows: Row[] = [
   ['1001', 'Dewi Lestari Prameswari', 'SE', [jakarta, bandung], 'sales'],
   ['1002', 'Bagus Wirayudha', 'SE', [jakarta, bandung], 'newcomer'],
@@ -102,7 +103,10 @@ export const fullName = (person: Person) =>
 
 export const email = (person: Person) => `${person.userName}@nusaraya.example`;
 
-/** Returns the id by which leads and filters identify an owner: outlet and employee code. */
+/**
+ * Returns the id of a lead's owner. It consists of the outlet and the employee code, because people can work at several
+ * outlets.
+ */
 export const ownerId = (outlet: string, code: string) => `${outlet}-${code}`;
 
 export const outletName = (code: string) => outlets.find(outlet => outlet.code === code)?.name ?? code;

@@ -6,7 +6,7 @@ import { statuses } from './leadStatuses';
 import { jakarta, type Person } from './people';
 import { sampleCustomer } from './sampleCustomers';
 
-/** Somebody who may become a customer. No follow-up is planned yet. */
+/** A person who may become a customer. Unlike a lead, a potential lead has no planned follow-up. */
 export type PotentialLead = PotentialLeadRecord & {
   potential_enquiry_id: string;
   first_name: string;
@@ -36,7 +36,7 @@ type Sample = {
   status?: (typeof statuses)[keyof typeof statuses];
 };
 
-/** Potential leads that every executive has */
+/** The potential leads that each executive gets */
 const samples: Sample[] = [
   { daysAgo: 0 },
   {
@@ -56,7 +56,7 @@ const samples: Sample[] = [
   { daysAgo: 45 },
 ];
 
-/** Rare kinds of potential leads, which only the first executive has */
+/** Special cases of potential leads. Only the first executive gets them. */
 const rareSamples: Sample[] = [
   { daysAgo: 1, fields: { Phone: '' } },
   { daysAgo: 2, fields: { Email: '' } },

@@ -6,7 +6,7 @@ import { type Lead, setStatus } from './leads';
 import { bookingStatuses, findStatus, prebookingStatuses, statuses } from './leadStatuses';
 import { samplePrebookings } from './samplePrebookings';
 
-/** A pre-booking. The same record later becomes the booking, the invoice and the delivery. */
+/** A pre-booking. When the sale goes on, the same record becomes a booking, an invoice and a delivery. */
 export type Prebooking = PrebookingRecord & {
   lead_id: string;
   outlet_id: string;
@@ -16,9 +16,9 @@ export type Prebooking = PrebookingRecord & {
   prebooking_id: string;
   submitted_on: string;
   lead_submitted_on: string;
-  /** Time at which the pre-booking became a booking; "" before that. */
+  /** Time at which the pre-booking became a booking, or "" if it isn't one yet */
   booking_submitted_on: string;
-  /** Time of the next follow-up. Null after that follow-up was removed */
+  /** Time of the next follow-up. Null if the planned follow-up was removed. */
   email_reminder_date: string | null;
 };
 
@@ -30,8 +30,8 @@ type PrebookingFollowup = FollowupHistoryRow & {
 };
 
 /**
- * Fields that a lead gets when its pre-booking has a certain status. Everything booked was pre-booked and confirmed
- * before.
+ * Fields that are set in a lead when its pre-booking gets a status, by status id. Bookings and later statuses also set
+ * the fields of the earlier ones.
  */
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },
@@ -46,7 +46,8 @@ const milestones = {
 export const endedPrebookings = [statuses.prebookingCancelled.id, statuses.prebookingExpired.id];
 
 /**
- * Sets the status of the pre-booking and its lead. If the pre-booking is cancelled or expires, the lead is open again.
+ * Sets the status of a pre-booking and of its lead. If the pre-booking is cancelled or has expired, the lead becomes
+ * open again.
  */
 export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefined, id: string, at: string) {
   prebooking.status = id;
@@ -55,7 +56,7 @@ export function setPrebookingStatus(prebooking: Prebooking, lead: Lead | undefin
   if (!lead) return;
   const isOver = endedPrebookings.includes(id);
   setStatus(lead, isOver ? statuses.hot.id : id);
-  // Only a lead without a reference to a pre-booking can get another one.
+  // Remove the reference to a pre-booking that is over, otherwise the lead couldn't get a new one.
   lead.prebooking_doc_id = isOver ? undefined : prebooking._id;
   Object.assign(lead, milestones[id]);
 }
@@ -100,7 +101,7 @@ export function createPrebooking(
 
 type Vehicle = Pick<Lead, 'variant_code' | 'color_code'>;
 
-/** Price of a vehicle, as the text that pre-bookings store. */
+/** Returns the price of a vehicle as a text, because pre-bookings store it like this. */
 function basePrice({ variants }: Catalogue, { variant_code, color_code = '' }: Vehicle) {
   const variant = variants.find(({ code }) => code === variant_code);
   return variant && priceOf(variant, color_code, 'RTL')?.toString();
@@ -129,7 +130,10 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
     );
 }
 
-/** Returns the first row of a pre-booking's history: the follow-up that was planned when the pre-booking was made. */
+/**
+ * Returns the first entry of a pre-booking's follow-up history. It describes the follow-up that was planned together
+ * with the pre-booking.
+ */
 export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
   _id: `prebookingFollowup${number}`,
   prebooking_id: prebooking._id,

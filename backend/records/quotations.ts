@@ -1,6 +1,6 @@
 import { moment } from './days';
 
-/** A quotation sent to a customer. Its document lies in the storage under `file_name`. */
+/** A quotation that was sent to a customer. `file_name` is the name of its PDF in the file storage. */
 export type Quotation = { lead_id: string; file_name: string; quotation_shared_date: string };
 
 export const createQuotations = (): Quotation[] => [

@@ -20,8 +20,8 @@ import { createSignIns } from './sessions';
 import { createTargets } from './targets';
 
 /**
- * Creates the sample dealership: once for each server, and again after a reset. Services read and change the records in
- * place. Each subject has a file here, with its sample data and its small functions.
+ * Creates all sample records. Called when a server starts, and again when a test resets the records. The services
+ * change these records directly. Each kind of record has a file of its own in this folder.
  */
 export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
   const people = createPeople();
@@ -40,7 +40,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     leads,
     followups,
     consents: createConsents(leads),
-    /** Phone numbers and e-mail addresses that were confirmed with a one-time password */
+    /** Phone numbers and e-mail addresses that customers have confirmed with a one-time password */
     verifiedContacts: new Set<string>(),
     callLogs: createCallLogs(leads),
     quotations,

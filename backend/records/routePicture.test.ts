@@ -6,8 +6,8 @@ const SIZE = 100;
 const CORNER = 40;
 
 /**
- * Tells for each corner of the picture whether the route's line reaches it: top left, top right, bottom left, bottom
- * right.
+ * Tells for each corner of the picture whether the route's line is there. Order: top left, top right, bottom left,
+ * bottom right.
  */
 function cornersWithLine(picture: Uint8Array | undefined) {
   const file = Buffer.from(picture ?? []);

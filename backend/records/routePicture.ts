@@ -2,7 +2,9 @@ import { crc32, deflateSync } from 'node:zlib';
 
 type Point = [x: number, y: number];
 
-/** Decodes an encoded polyline into positions. Returns undefined if the text isn't one. */
+/**
+ * Decodes a route from the encoded polyline format of map services. Returns undefined if the text isn't in this format.
+ */
 function decodePolyline(text: string): [latitude: number, longitude: number][] | undefined {
   const values: number[] = [];
   let [value, shift] = [0, 0];
@@ -28,7 +30,7 @@ function decodePolyline(text: string): [latitude: number, longitude: number][] |
 const MARGIN = 24;
 const THICKNESS = 3;
 
-/** Scales the route to fill the picture and centres it, north at the top. */
+/** Converts positions to points of the picture. The route fills the picture, and north is at the top. */
 function toPoints(route: [number, number][], width: number, height: number): Point[] {
   const norths = route.map(([latitude]) => -latitude);
   const easts = route.map(([, longitude]) => longitude);
@@ -41,7 +43,7 @@ function toPoints(route: [number, number][], width: number, height: number): Poi
   ]);
 }
 
-/** Light background and blue line, as RGB values */
+/** The picture's two colours as RGB values: a light background and a blue line */
 const palette = [0xe8, 0xee, 0xe4, 0x1f, 0x5a, 0xd6];
 
 function drawLine(rows: Uint8Array[], points: Point[]) {
@@ -66,11 +68,14 @@ function chunk(type: string, data: Uint8Array): Buffer {
   return Buffer.concat([frame.subarray(0, 4), content, frame.subarray(4)]);
 }
 
-/** Draws a driven route as a PNG, without a map. A drive without positions gives an empty picture. */
+/**
+ * Draws the route of a test drive as a PNG picture, without a map. Without positions, the picture is empty. Returns
+ * undefined if `polyline` is invalid.
+ */
 export function routePicture(polyline: string, width: number, height: number): Uint8Array | undefined {
   const route = decodePolyline(polyline);
   if (!route) return undefined;
-  // The first byte of each row names its PNG filter: 0, none.
+  // In a PNG, each row of pixels begins with a byte for the filter. 0 means no filter.
   const rows = Array.from({ length: height }, () => new Uint8Array(width + 1));
   if (route.length > 0) drawLine(rows, toPoints(route, width, height));
   const header = Buffer.alloc(13);

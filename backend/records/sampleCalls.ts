@@ -4,7 +4,8 @@ import { type Lead } from './leads';
 export type CallLog = { lead_id: string; time: string };
 
 /**
- * Creates the sample call logs. Customers who were called were called again on the same evening, and once more today.
+ * Creates the sample call logs. Each customer who has been called was called three times: twice on the first day, and
+ * once today.
  */
 export const createCallLogs = (leads: Lead[]): CallLog[] =>
   leads.flatMap(({ _id, first_call_log: first }) =>

@@ -10,9 +10,7 @@ const lastNames = words(
 
 const pick = (names: string[], at: number) => names[at % names.length] ?? '';
 
-/**
- * Creates a customer with their own phone number and e-mail address. The same number always gives the same customer.
- */
+/** Creates a sample customer. Each number gives another phone number and e-mail address, and always the same ones. */
 export function sampleCustomer(number: number) {
   const [first, last] = [pick(firstNames, number), pick(lastNames, number * 3)];
   return {

@@ -8,12 +8,12 @@ import { sampleCustomer } from './sampleCustomers';
 import { proofFiles, signatureFile } from './sampleUploads';
 import { addressLevels } from './translations';
 
-/** Phone number of the only customer who has configured vehicles on the maker's website. */
+/** Phone number of the only sample customer who has configured vehicles on the maker's website */
 export const configuratorPhone = '081234567890';
 
 /**
- * Returns the address fields of a village and of all larger places that contain it. In records, the number of each
- * address level is two higher than in the list of places: level 1 becomes 3.
+ * Returns the address fields for a village and for the larger places that contain it. Leads count the address levels
+ * from 3 instead of 1, because lines 1 and 2 contain the street.
  */
 export function placeFields(
   prefix: 'address_line' | 'corporate_address_line',
@@ -33,7 +33,7 @@ export function placeFields(
   );
 }
 
-/** A company's enquiry in which every field is filled */
+/** An enquiry of a company in which all fields are filled */
 const wholeRecord: Partial<Lead> = {
   title: 'Ms',
   salutation: 'Ms',
@@ -78,7 +78,7 @@ const wholeRecord: Partial<Lead> = {
   variant: '2.4 Diesel 4x4',
   color_code: 'PTM',
   color: 'Pearl White',
-  // The model of the second choice has no brochure.
+  // This model has no brochure.
   model_secondary_preference_code: 'HRS',
   model_secondary_preference: 'Harsa',
   variant_secondary_preference_code: 'HRS15B',
@@ -133,7 +133,7 @@ const wholeRecord: Partial<Lead> = {
   upload_signature_pictures: proofFiles,
 };
 
-/** An enquiry that came from the website and was answered by phone twelve minutes later */
+/** An enquiry whose customer was called twelve minutes after it had arrived */
 const calledSoon: Partial<Lead> = {
   submitted_on: moment(-1, '09:00'),
   previous_lead_assigned_date: moment(-1, '09:00'),
@@ -150,7 +150,7 @@ const otherModels: Partial<Lead> = {
 
 const sameCustomer = sampleCustomer(9);
 
-/** Enquiries that show a special case, by lead id */
+/** Fields of sample enquiries that show a special case, by lead id */
 const details: Partial<Record<string, Partial<Lead>>> = {
   lead2: { Email: '' },
   lead3: { color_code: undefined, color: undefined },
@@ -158,7 +158,7 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
-  // An enquiry of the same customer as lead 10, with another executive of the outlet
+  // The same customer as in lead 10, whose enquiry belongs to another executive
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
   // An open enquiry without a next follow-up
   lead32: { email_reminder_date: [] },
@@ -168,7 +168,7 @@ const details: Partial<Record<string, Partial<Lead>>> = {
 const givenUp = [statuses.lossRequested.id, statuses.lost.id, statuses.reopeningRequested.id];
 const lossReasons = Object.values(statusReasons).flat();
 
-/** Returns the fields in which a lead differs from the generated ones. */
+/** Returns the fields in which this sample lead differs from the other ones, if it is a special case. */
 export function detailsOf(lead: Lead, at: number): Partial<Lead> | undefined {
   const reason = lossReasons[at % lossReasons.length];
   return givenUp.includes(lead.status) && reason

@@ -2,7 +2,7 @@ import { Config } from '@/core/settings/config';
 import { type Lead } from './leads';
 import { routeFile, signatureFile } from './sampleUploads';
 
-/** Fields of a follow-up about a test drive. Most customers also drove a second vehicle. */
+/** Returns the additional fields of a follow-up that was a test drive. Most customers drove two vehicles. */
 export function driveFields(lead: Lead, stage: string, at: number) {
   if (stage !== Config.TEST_DRIVE_ID) return {};
   const drive = {

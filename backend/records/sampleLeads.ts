@@ -11,12 +11,13 @@ import { detailsOf } from './sampleDetails';
 import { driveFields } from './sampleDrives';
 
 /**
- * Describes the sample leads of one person. `due` has an entry for each open lead: the day of its next follow-up,
- * counted from today. `others` contains the statuses of the person's other leads.
+ * The sample leads of one person at one outlet. `due` has an entry for each open lead: in how many days its next
+ * follow-up is due. `others` has the statuses of the leads that aren't open.
  */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
 
-// Dewi (1001) has overdue follow-ups in Jakarta but none in Bandung. Rangga (1003) has none due before tomorrow.
+// Tests rely on two of these people: Dewi (1001) has overdue follow-ups in Jakarta but none in Bandung, and none of
+// Rangga's (1003) are due before tomorrow.
 const books: Book[] = [
   {
     outlet: jakarta,
@@ -50,7 +51,7 @@ const books: Book[] = [
   { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
   { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
   { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
-  // Leads whose pre-bookings were cancelled or have expired, so that the leads are open again.
+  // The pre-bookings of these leads were cancelled or have expired.
   { outlet: jakarta, owner: '1007', due: [], others: ['prebookingCancelled', 'prebookingExpired'] },
 ];
 
@@ -58,7 +59,7 @@ const sales: StatusKey[] = ['prebooked', 'confirmed', 'booked', 'invoiced', 'del
 
 type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
 
-/** Returns an item of a list. A position beyond either end of the list starts the list over. */
+/** Returns the item at a position. After the end of the list, it starts again from the beginning. */
 const pick = <Item>(list: readonly Item[], at: number): Item => {
   const item = list.at(at % list.length);
   if (item === undefined) throw new Error('Nothing to pick from');
@@ -66,8 +67,8 @@ const pick = <Item>(list: readonly Item[], at: number): Item => {
 };
 
 /**
- * Plans the status and owner of each lead. If more leads are wanted than `books` describes, the others go to executives
- * in Jakarta whose number of leads doesn't matter to any test.
+ * Decides the status and the owner of each sample lead. If more leads are wanted than `books` describes, the additional
+ * ones go to executives whose number of leads no test checks.
  */
 function createSlots(wanted: number): Slot[] {
   const slots = books.flatMap(({ outlet, owner, due, others = [] }) => [
@@ -76,7 +77,8 @@ function createSlots(wanted: number): Slot[] {
   ]);
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
-    // One lead in five is given up and one in ten is a sale; the owner changes each time.
+    // Of the additional leads, one in five is to be marked as lost, and one in ten is sold. `row` shifts them, so that
+    // they don't all go to the same executive.
     const row = Math.floor(at / 5);
     const turn = (at + row) % 5;
     if (turn === 0) slots.push({ outlet: jakarta, owner, status: 'lossRequested' });
@@ -128,8 +130,8 @@ const comments = [
 ];
 
 /**
- * Returns the days on which the customer was contacted, counted from today: one to three days, four days apart. Some
- * new leads have none yet.
+ * Returns the days on which a customer was contacted, relative to today: one to three days, with four days between
+ * them. Returns none for some new leads.
  */
 function contactDays({ due }: Slot, at: number): number[] {
   if (due !== undefined && due >= 0 && at % 4 === 3) return [];
@@ -147,7 +149,8 @@ const prefixed = (prefix: string, fields: Record<string, string>) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [`${prefix}_followup_${name}`, value]));
 
 /**
- * Five customers come to a presentation today at the same time, so that the calendar shows overlapping appointments.
+ * Tells whether the customer comes to a presentation today at ten. Five customers do, so that the calendar shows
+ * overlapping appointments.
  */
 const comesToPresentation = ({ owner, due }: Slot) => due === 0 && ['1001', '1004'].includes(owner);
 
@@ -156,11 +159,12 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
   const submitted = pastMoment(firstContact === undefined ? 0 : firstContact - 1, '08:30');
-  // A customer whom nobody has called yet can't have applied for a loan.
+  // A customer who hasn't been contacted yet can't have applied for a loan, so avoid statuses and plans that mention
+  // one.
   const isNew = firstContact === undefined;
   const status = isNew && ['atBank', 'bankApproved'].includes(slot.status) ? 'undecided' : slot.status;
   const planned = isNew && plan(at).stage === 'Bank Approved' ? plan(0) : plan(at);
-  // Some customers of the Bandung outlet also have an enquiry in Jakarta.
+  // Give some customers of the Bandung outlet another enquiry in Jakarta, so that there are duplicates.
   const customer = sampleCustomer(slot.outlet === bandung && at % 6 === 0 ? at - 60 : at);
   const lead: Lead = {
     ...numberedLead(at + 1),
@@ -168,7 +172,7 @@ function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number)
     ...wantedVehicle(catalogue, at),
     ...origin(at),
     ...ownerOf(slot.outlet, owner),
-    // The service sometimes leaves out the owner's name.
+    // The real service sometimes leaves out the owner's name, so some sample leads have none.
     ...(slot.owner === '1005' && slot.due === 0 && { owner_name: '' }),
     ...prefixed('next', planned),
     user_key: customer.Phone,

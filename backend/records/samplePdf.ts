@@ -1,6 +1,7 @@
-/** Creates a one-page PDF with a few lines of text, which stands in for brochures, quotations and contracts. */
+/** Creates a one-page PDF with a few lines of text. It is used instead of real brochures, quotations and contracts. */
 export function samplePdf(title: string, lines: string[] = []): Buffer {
-  // The built-in font has only Latin letters. Brackets and backslashes have a meaning in PDF, so they are escaped.
+  // Replace characters that the PDF's built-in font doesn't have. Escape brackets and backslashes, because they have a
+  // special meaning in a PDF.
   const escape = (text: string) => text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e]/g, '?');
   const content = [
     `BT /F1 22 Tf 56 770 Td (${escape(title)}) Tj ET`,

@@ -18,7 +18,10 @@ const document = (title: string, file: string) => ({
   bytes: new Uint8Array(samplePdf(title, [file])).buffer,
 });
 
-/** Stored files by bucket and name: quotations, signatures, agreements, id proofs and routes */
+/**
+ * Creates the sample files of the file storage, such as quotations and signatures. The keys consist of bucket and file
+ * name.
+ */
 export const createUploads = (quotations: Quotation[]) =>
   new Map([
     ...quotations.map(

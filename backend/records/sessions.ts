@@ -12,25 +12,25 @@ export type AuthorizationCode = {
   userName: string;
   redirectUri: string;
   challenge: string;
-  /** Time of the password sign-in, in seconds since 1970 */
+  /** Time at which the user entered their password, in seconds since 1970 */
   signedInAt: number;
 };
 
 /**
- * The sessions, passwords and tokens of all users. Tokens are numbered, so that a test can expire all tokens issued so
- * far.
+ * The sessions, passwords and tokens of all users. Tokens have consecutive numbers, so that a test can let all existing
+ * tokens expire.
  */
 export type SignIns = {
   sessions: Session[];
   passwords: Record<string, string>;
-  /** Authorization codes issued by the hosted sign-in page. Each can be exchanged for tokens once. */
+  /** Codes from the identity provider's sign-in page. The app exchanges each code for tokens, which works only once. */
   codes: Map<string, AuthorizationCode>;
-  /** Codes sent to people who forgot their password, by user name */
+  /** Codes for users who have forgotten their password, by user name */
   resetCodes: Map<string, string>;
   lastToken: number;
-  /** For each kind of token, the number up to which tokens count as expired. */
+  /** For each kind of token: all tokens up to this number have expired. */
   oldest: Partial<Record<TokenKind, number>>;
-  /** User names for which the login reports another active session */
+  /** Names of users who count as signed in on another device */
   elsewhere: string[];
 };
 
@@ -87,19 +87,22 @@ export function issueToken(
   return `${text}.${sign(text)}`;
 }
 
-/** Returns a token's claims, or undefined if it is forged, expired or of another kind. */
+/** Returns the contents of a token. Returns undefined if the token is forged, has expired or is of another kind. */
 export function readToken(signIns: SignIns, kind: TokenKind, token: string): Claims | undefined {
   const [head = '', payload = '', signature = ''] = token.split('.');
   const expected = Buffer.from(sign(`${head}.${payload}`));
   const given = Buffer.from(signature);
   if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
-  // The signature matches, so the claims were written by `issueToken`.
+  // The signature is valid, so `issueToken` has written this JSON, and it needs no further checks.
   const claims: Claims = JSON.parse(Buffer.from(payload, 'base64url').toString());
   const isCurrent = claims.exp > Date.now() / 1000 && claims.number > (signIns.oldest[kind] ?? 0);
   return claims.kind === kind && isCurrent ? claims : undefined;
 }
 
-/** Issues the identity provider's three tokens. The identity token contains the person's profile. */
+/**
+ * Creates the three tokens that the identity provider returns after a sign-in. The identity token contains the user's
+ * profile.
+ */
 export function issueTokens(signIns: SignIns, person: Person, signedInAt = secondsNow()): TokenSet {
   const [dealerCode = ''] = person.outlets;
   const profile = {
@@ -131,7 +134,7 @@ export function expireTokens(signIns: SignIns, renewable: boolean) {
 
 const cookieName = 'dealora-session';
 
-/** Opens a session under a new cookie. */
+/** Adds a session with a new cookie. */
 export function openSession(signIns: SignIns, session: Omit<Session, 'cookie'>): Session {
   const opened = { ...session, cookie: randomBytes(18).toString('base64url') };
   signIns.sessions.push(opened);
@@ -145,7 +148,10 @@ export const endSessions = (signIns: SignIns, ended: (session: Session) => boole
 export const asSetCookie = (session: Session) =>
   `${cookieName}=${session.cookie}; Path=/; HttpOnly; SameSite=Lax`;
 
-/** Finds the session of a Cookie header. The app sends the whole Set-Cookie text back, attributes included. */
+/**
+ * Finds the session that a Cookie header belongs to. The header can contain attributes such as "Path", because the app
+ * sends back the complete Set-Cookie header.
+ */
 export function findSession(signIns: SignIns, cookieHeader = ''): Session | undefined {
   const value = cookieHeader
     .split(';')

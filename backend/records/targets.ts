@@ -3,7 +3,7 @@ import { type Catalogue, ownMaker } from './catalogue';
 import { month } from './days';
 import { ownerId, type Person } from './people';
 
-/** A person's targets for one month, for one model or for all */
+/** A person's sales targets for one month. They apply to one vehicle model or, without a model, to all together. */
 export type Target = TargetRecord & {
   user_id: string;
   year_month: string;
@@ -38,7 +38,7 @@ const ofOneModel: TargetRecord = {
   accessories_per_car_target: 1_500_000,
 };
 
-/** Percentages of the overall target for the best-selling models. The other models get none. */
+/** Percentages by which the overall target is divided among the first seven models. The other models get no target. */
 const shares = [25, 20, 15, 12.5, 12.5, 10, 5];
 
 const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
@@ -53,7 +53,8 @@ const shareOf = (target: TargetRecord, percentage: number): TargetRecord => ({
 });
 
 /**
- * Creates targets of each kind, one kind a month, so that a tester can see all kinds. Next month has no targets yet.
+ * Creates sample targets. Each month has another kind, so that testers can see all of them: targets for single models
+ * last month, one target for all models this month, none next month, and percentages the month after.
  */
 export function createTargets(people: Person[], { models }: Catalogue): Target[] {
   const sold = models

@@ -1,4 +1,4 @@
-/** Names of the address levels in this market, from the largest to the smallest */
+/** Names of the five address levels in Indonesia, from the largest to the smallest */
 export const addressLevels = ['Province', 'City', 'District', 'Village', 'Postal Code'];
 
 const byLevel = (text: (name: string) => string) =>
@@ -30,7 +30,7 @@ const consent = {
   },
 };
 
-/** Texts that the market's operator has reworded. For all other texts, the app uses its own. */
+/** Texts that replace the app's built-in ones. The app uses its own texts for everything that is missing here. */
 export const translations = {
   dashboard: { headings: { welcomeBack: 'Good to see you!' } },
   leftMenubarTitles: { App: 'Karvon apps' },
@@ -143,7 +143,7 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
-  // The app shows this text before any lead has been assigned, so its built-in text wouldn't be true.
+  // The app also shows this text when no lead has been assigned yet. The built-in text would then be wrong.
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },

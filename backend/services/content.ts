@@ -60,7 +60,7 @@ export const contentService: Service = backend => {
         const list = all.slice((page - 1) * rows, page * rows);
         return c.json({ statusCode: 200, data: { list, totalCount: all.length }, message: [] });
       })
-      // Brochures are public, as on a website, because PDF viewers and mail apps open them without a session.
+      // Brochures need no session, because PDF viewers and mail apps open their links without one.
       .get('/brochures/:file', c => {
         const model = findModel(c.req.param('file').replace(/\.pdf$/, '')) ?? refuse(404, 'No such brochure');
         const variants = records.catalogue.variants.filter(variant => variant.modelCode === model.code);

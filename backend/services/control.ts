@@ -3,10 +3,7 @@ import { optionalNumber, optionalText, readBody, text } from '@/backend/http/fie
 import { expireTokens } from '@/backend/records/sessions';
 import { type Service } from '@/backend/service';
 
-/**
- * For tests and manual trials: triggers on demand what happens to a real back end now and then, such as faults and
- * expired tokens.
- */
+/** For tests and testers: simulates what can happen to a real back end, such as errors and expired tokens. */
 export const controlService: Service = ({ records, createRecords, faults }) =>
   new Hono()
     .post('/reset', c => {
@@ -30,7 +27,8 @@ export const controlService: Service = ({ records, createRecords, faults }) =>
       faults.clear();
       return c.json({ done: true });
     })
-    // With {"renewable": false}, sessions end as well, so the app has to ask for a new sign-in.
+    // Lets all access tokens expire. With {"renewable": false}, the app can't renew them, so the user has to sign in
+    // again.
     .post('/expired-tokens', async c => {
       expireTokens(records.signIns, (await readBody(c)).renewable !== false);
       return c.json({ done: true });

@@ -8,7 +8,10 @@ import { type Person } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { type Service } from '@/backend/service';
 
-/** Lists the people whose sales count: the given executives, a team leader's team, or everybody for managers. */
+/**
+ * Lists the executives whose sales are counted: those with the given codes, the team of a given team leader, or
+ * everybody if a manager asks.
+ */
 function salesPeople(records: Records, outlet: string, codes: string[], designation?: string): Person[] {
   const sellers = records.people.filter(
     person => person.designation === 'SE' && person.outlets.includes(outlet),
@@ -21,8 +24,8 @@ function salesPeople(records: Records, outlet: string, codes: string[], designat
 }
 
 /**
- * Creates the sample sales of a person: a booking and, for every other person, also a delivery. The result is the same
- * at every start.
+ * Creates the sample sales of a person: a booked vehicle and, for every second person, another one that is already
+ * delivered. The result is the same at every start.
  */
 function salesOf(person: Person, { models }: Catalogue) {
   const sold = models.filter(({ manufacturerCode }) => manufacturerCode === ownMaker);

@@ -6,7 +6,10 @@ import settings from '@/backend/localSettings.json';
 import { features } from '@/backend/records/flags';
 import { type Service } from '@/backend/service';
 
-/** Encrypts a text. The result is the initialisation vector and the encrypted text, each in Base64, joined by a dot. */
+/**
+ * Encrypts a text as the flag service does. The result has two Base64 parts, separated by a dot: the initialisation
+ * vector and the encrypted text.
+ */
 function encrypt(text: string): string {
   const key = Buffer.from(settings.EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY, 'base64');
   const start = randomBytes(16);

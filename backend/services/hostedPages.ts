@@ -56,7 +56,10 @@ const page = (title: string, content: Html) =>
       </body>
     </html>`;
 
-/** Renders a form that keeps the page's query, because it names the URL to redirect to. */
+/**
+ * Renders a form that is sent together with the page's URL parameters, because they contain the URL that leads back to
+ * the app.
+ */
 const form = (c: Context, path: string, fault: string, fields: Html, button: string) => html`
   ${fault && html`<p role="alert">${fault}</p>`}
   <form method="post" action="/hosted/${path}${new URL(c.req.url).search}">
@@ -70,8 +73,8 @@ const newPasswordField = html`<label
 /></label>`;
 
 /**
- * Allows redirects only to the app, or to its browser version on this computer or server, so that nobody else gets a
- * code.
+ * Tells whether a URL leads back to the app, or to its web build on this computer or server. Other URLs are refused,
+ * because the redirect contains a code with which anybody could sign in.
  */
 function isOwnAddress(c: Context, address: string): boolean {
   if (address.startsWith('karvondealora://')) return true;
@@ -96,7 +99,10 @@ function readRequest(c: Context) {
   return { redirectUri: redirect_uri, challenge: code_challenge, state };
 }
 
-/** Cookie that remembers for an hour who signed in last, as identity providers do. */
+/**
+ * Name of the cookie with which the sign-in page remembers the last user for an hour. Real identity providers do this,
+ * too.
+ */
 const sessionCookie = 'hosted-session';
 const cookieScope = { path: '/hosted' };
 

@@ -3,27 +3,27 @@ import { refuse } from '@/backend/http/refusal';
 
 export const pageSize = 20;
 
-/** Tells whether a row has one of the wanted ids. */
+/** Tells whether a row matches the values that the request contains for a filter. */
 export type RowFilter<Row> = (row: Row, wanted: string[]) => boolean;
 
-/** Filters and sort orders that a list supports, under their names in the request */
+/** The filters and sort orders of a list. The keys are the names of the fields in the request. */
 export type ListRules<Row> = {
   filters: Record<string, RowFilter<Row>>;
-  /**
-   * Sort orders, each in its usual direction. The request's member is 1 for this direction and -1 for the opposite one.
-   */
+  /** Sort orders. The request's field contains 1 for this order, and -1 for the reverse. */
   orders: Record<string, (one: Row, other: Row) => number>;
-  /** Texts that the search looks through */
+  /** Returns the texts of a row in which the search looks. */
   searched: (row: Row) => (string | undefined)[];
-  /** Returns the day of a row that is compared with the requested date range */
+  /** Returns the day of a row that must be within the date range of the request. */
   day: (row: Row, query: Fields) => string;
-  /** Fields that a request may contain, but that change nothing */
+  /** Fields that the app sends, but that don't change the list */
   others: string[];
 };
 
 const paging = ['page', 'total_count_only', 'fromDate', 'toDate', 'search'];
 
-/** Returns all matching rows, sorted, before paging. Lists and counts both use it, so that they agree. */
+/**
+ * Returns all rows that match the request, sorted. Lists and counts both use this function, so that they always agree.
+ */
 export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): Row[] {
   const { filters, orders, searched, day, others } = rules;
   const known = [...Object.keys(filters), ...Object.keys(orders), ...others, ...paging];
@@ -36,7 +36,8 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   const [from, to] = [optionalDay(query, 'fromDate'), optionalDay(query, 'toDate')];
   const search = optionalText(query, 'search').trim().toLowerCase();
 
-  // All sample e-mail addresses share one domain, so it is searched only if the search contains an "@".
+  // Look at the part of an e-mail address after the "@" only if the search text contains an "@". All sample addresses
+  // have the same domain, so "surat" would otherwise find every customer.
   const ownPart = (text: string) => (search.includes('@') ? text : text.replace(/@.*/, '')).toLowerCase();
 
   const found = rows.filter(row => {
@@ -54,7 +55,10 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   return compare ? found.sort((one, other) => compare(one, other) * number(query, order)) : found;
 }
 
-/** Responds with one page of rows. Without a page number it returns all rows, and with `total_count_only` none. */
+/**
+ * Returns the response of a list: one page of rows, or all rows if the request contains no page. With
+ * `total_count_only`, it contains only their number.
+ */
 export function answerList<Row>(found: Row[], query: Fields) {
   const page = optionalNumber(query, 'page');
   const rows = page === undefined ? found : found.slice((page - 1) * pageSize, page * pageSize);

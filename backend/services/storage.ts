@@ -3,7 +3,10 @@ import { publicOrigin } from '@/backend/http/origin';
 import { refuse } from '@/backend/http/refusal';
 import { type Service } from '@/backend/service';
 
-/** URL for uploading one file and reading it back. The enquiry service returns it as `preSignedURL`. */
+/**
+ * Returns the URL at which a file is uploaded and can then be read. The app gets it from the enquiry service as
+ * `preSignedURL`.
+ */
 export const uploadAddress = (c: Context, bucket: string, name: string) =>
   `${publicOrigin(c)}/storage/${encodeURIComponent(bucket)}/${encodeURIComponent(name)}`;
 
@@ -21,6 +24,7 @@ export const storageService: Service = ({ records }) =>
     .get('/:bucket/:name{.+}', c => {
       const file = records.uploads.get(`${c.req.param('bucket')}/${c.req.param('name')}`);
       if (!file) return refuse(404, 'No such file');
-      // Uploaded files can contain anything. The sandbox keeps them from running as a page of this origin.
+      // An uploaded file could be a web page with scripts. With "sandbox", a browser doesn't give such a page access to
+      // this website's data.
       return c.body(file.bytes, 200, { 'Content-Type': file.type, 'Content-Security-Policy': 'sandbox' });
     });

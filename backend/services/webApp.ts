@@ -2,7 +2,10 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import path from 'node:path';
 
-/** Serves the exported browser version. Any path that isn't one of its files opens the app at that screen. */
+/**
+ * Serves the exported web build. All paths that aren't files return the app's page, which then shows the screen for
+ * this path.
+ */
 export function webApp(folder: string): Hono {
   const root = path.resolve(folder);
   const isFile = /^\/(_expo|assets)\//;

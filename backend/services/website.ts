@@ -3,7 +3,7 @@ import { type Service } from '@/backend/service';
 
 const everywhere = ['Six airbags', 'Three years of free servicing'];
 
-/** Key features by model code. Models that aren't listed have only the features that every model has. */
+/** The key features of each model, by model code. Models that aren't listed have only those in `everywhere`. */
 const features: Record<string, string[]> = {
   ARN: ['23 km per litre in the city', 'Parks itself in a tight spot', 'Fits four bicycles', ...everywhere],
   BYU: ['Quiet cabin', '360-degree camera', '10-inch screen', 'Sliding second row', ...everywhere],
@@ -11,7 +11,7 @@ const features: Record<string, string[]> = {
   DMR: [],
 };
 
-/** Code of a model without a list of key features. */
+/** Code of a model for which the website has no list of key features */
 const unfinished = 'ELG';
 
 export const websiteService: Service = ({ records }) =>

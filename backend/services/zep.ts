@@ -14,25 +14,25 @@ import { type Records } from '@/backend/records/records';
 import { readToken, type Session } from '@/backend/records/sessions';
 import { type Backend } from '@/backend/service';
 
-/** One call of an operation, after its credentials were checked */
+/** A request whose credentials have been checked */
 export type ZepCall = {
   body: Fields;
   query: Record<string, string>;
-  /** The variable parts of the path: "/v1/lead-scoring/score/:id" gives `params.id`. */
+  /** The variable parts of the path. For "/v1/lead-scoring/score/:id", `params.id` is the id. */
   params: Record<string, string>;
   records: Records;
   session: Session;
   person: Person;
-  /** Outlet at which the person is working now */
+  /** The outlet at which the person is currently working */
   outlet: string;
-  /** The HTTP request, needed for URLs of this server in responses */
+  /** The HTTP request. Operations use it to build URLs that lead to this server. */
   c: Context;
 };
 
-/** Response of an operation: a JSON body, a plain text (for documents) or a finished response (for pictures). */
+/** The response of an operation. An object is sent as JSON, and a text as it is. */
 export type ZepAnswer = Fields | string | Response;
 
-/** Operations by path. The method is POST unless the key names another one, as in "GET /v1/…". */
+/** Operations by path. The method is POST, unless the key begins with another one, as in "GET /v1/…". */
 export type ZepOperations = Record<string, (call: ZepCall) => ZepAnswer | Promise<ZepAnswer>>;
 
 export const success = (data: unknown, more: Fields = {}): Fields => ({
@@ -48,13 +48,14 @@ export const done = (message: string, more: Fields = {}): Fields => ({
   ...more,
 });
 
-/** Declines a request that is understood but not allowed. The service sends this with status 200. */
+/** Returns the response to a valid request that isn't allowed. Its status is 200, as in the real service. */
 export const declined = (message: string): Fields => ({ error: true, message: [message] });
 
 const consentOperations = /update-cmp-data|restful\/(verify-user-otp|send-user-otp|get-dlra-translation)/;
 
 /**
- * A document that the app requests without its usual HTTP client, so that only the portal's origin identifies the app.
+ * The path of the enquiry summary. The app requests this document without its usual HTTP client, so the header
+ * `user-app` is missing.
  */
 const documentPreview = /create-lead-preview$/;
 
@@ -65,7 +66,7 @@ function identify(records: Records, c: Context): Pick<ZepCall, 'session' | 'pers
   const session = requireSession(records, c);
   const access = readToken(records.signIns, 'access', bearer(c, 'x-api-cog'));
   const token = bearer(c, 'authorization');
-  // Before the back-end sign-in, the app sends its access token instead of the service's own token.
+  // During the sign-in, the app doesn't have this service's own token yet, and sends its access token instead.
   const claims = readToken(records.signIns, 'zep', token) ?? readToken(records.signIns, 'access', token);
   if (!access || !claims) return refuse(401, 'A bearer token is missing or has expired');
   if (claims.userName !== session.userName) return refuse(403, 'The token belongs to another session');

@@ -17,7 +17,7 @@ import { formatTimeToTotalMinutes } from './durations';
 import { getTimeAgo, getTimeFromNow } from './relativeTime';
 
 beforeAll(async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the remote texts can't be loaded here
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // hides the warning that remote texts can't be loaded
   await updateRemoteTranslations();
 });
 

@@ -12,13 +12,13 @@ dayjs.extend(utc);
 export { dayjs };
 
 export type DateValue = string | number | Date | Dayjs;
-/** A kind of date. The market sets a display format for each kind. */
+/** A kind of date, such as a date with its time. The remote settings contain a display format for each kind. */
 export type DateFormatKind = keyof DateFormats;
 
 const WIRE_DATE = 'YYYY-MM-DD';
 
-// Used for formats that are missing in the remote record. If the whole record is missing, the formats of
-// `GrowthBookFallBackValues` apply instead.
+// Formats for the kinds that are missing in the remote setting `DATE_FORMAT`. If the whole setting is missing, its
+// default in `GrowthBookFallBackValues` is used.
 const defaultFormats: DateFormats = {
   DATE: WIRE_DATE,
   TIME: 'hh:mm A',
@@ -29,12 +29,13 @@ const defaultFormats: DateFormats = {
 };
 
 function displayFormat(kind: DateFormatKind): string {
-  // Some callers pass a pattern of their own instead of a kind. It is ignored, because the market sets the format.
+  // Some callers pass a date pattern instead of a kind. Ignore it and use the format of DATE, because the remote
+  // settings decide how dates look.
   const known = kind in defaultFormats ? kind : 'DATE';
   return getValueFromGrowthBook('DATE_FORMAT')[known] ?? defaultFormats[known];
 }
 
-/** Formatters by time zone. They are kept, because creating one takes longer than all the formatting it is used for. */
+/** Cached formatters by time zone, because creating one is slow. */
 const zoneClocks = new Map<string, Intl.DateTimeFormat>();
 
 function zoneClock(timeZone: string): Intl.DateTimeFormat {
@@ -55,8 +56,8 @@ function zoneClock(timeZone: string): Intl.DateTimeFormat {
 
 /** Returns by how many minutes the clocks of a time zone are ahead of UTC at the given moment. */
 function zoneOffset(moment: Dayjs, timeZone: string): number {
-  // The time zone plugin of dayjs doesn't work here: it parses localised text, which the phone's JavaScript engine
-  // refuses.
+  // The time zone plugin of dayjs doesn't work here: it parses localised dates, which the phone's JavaScript engine
+  // can't do.
   const parts = zoneClock(timeZone).formatToParts(moment.toDate());
   const part = (type: string) => Number(parts.find(each => each.type === type)?.value);
   const wallClock = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour') % 24, part('minute'));
@@ -95,20 +96,23 @@ export function getFormatedDate(
   return moment.format(displayFormat(kind));
 }
 
-/** Formats a time in the zone that its text names, so that it reads the same wherever the device is. */
+/**
+ * Formats a date in the time zone that its text contains, such as "+07:00", instead of that of the device. Users in
+ * different time zones then see the same time.
+ */
 export function getFormattedDateTimeWithoutConvertingTimeZone(
   text: string | null | undefined,
   kind: DateFormatKind | 'AFTERNOON_BEFORENOON_DATE' = 'DATE',
 ): string {
   if (!text) return 'N/A';
-  if (typeof text !== 'string') return 'NA'; // a field of the wrong type in one record must not crash its list
+  if (typeof text !== 'string') return 'NA'; // one wrong value must not crash a whole list
   if (kind === 'AFTERNOON_BEFORENOON_DATE') {
     const isAfternoon = dayjs(text).utc().hour() >= 12;
     const half = t(isAfternoon ? 'common.headings.afternoon' : 'common.headings.beforenoon');
     return `${half}, ${getFormattedDateTimeWithoutConvertingTimeZone(text, 'DATE')}`;
   }
   const moment = onItsOwnClock(text);
-  // This function shows a DATE_RANGE_YEAR in the format of DATE.
+  // This function shows DATE_RANGE_YEAR like DATE, although the settings have a separate format for it.
   return moment.isValid() ? moment.format(displayFormat(kind === 'DATE_RANGE_YEAR' ? 'DATE' : kind)) : 'NA';
 }
 
@@ -195,7 +199,7 @@ export function addCurrentTimeToDate(date: Date): Date {
   return date;
 }
 
-/** Returns the suggested date of the next follow-up. `days` is used only if the market sets no number of days. */
+/** Returns the suggested date of the next follow-up. `days` is used if the remote settings contain no number. */
 export const getNextFollowupDate = (days = 0): Date =>
   dayjs()
     .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')
@@ -209,8 +213,8 @@ export const getEmailReminderDate = (value: string | string[] | null | undefined
   (Array.isArray(value) ? value[0] : value) || undefined;
 
 /**
- * Returns the local time of a follow-up reminder, without the ending of the stored text: it looks like a time zone but
- * doesn't mean one.
+ * Returns the time of a follow-up reminder as local time: "2024-05-02T10:00:00". The ending of the stored text, such as
+ * "Z", looks like a time zone but doesn't mean one, so it is removed.
  */
 export const getReminderTime = (value: string | string[] | null | undefined) =>
   getEmailReminderDate(value)?.slice(0, WALL_CLOCK.length);

@@ -1,15 +1,17 @@
 import dayjs from 'dayjs';
 
-// Reads days as services write them. JavaScript engines interpret most date formats differently, so all others are
-// first converted to the format that starts with the year.
+// Reads dates in the formats that services send. JavaScript engines interpret most formats differently, so each date is
+// first rewritten to start with the year, which all engines read alike.
 
 const yearFirst = /^\d{4}([-/](0?[1-9]|1[0-2])|(0[1-9]|1[0-2])(\d{2})?)(?!\d)/;
 
 const otherForms = [
-  // The year first, but with a time that only browsers can read: "10:00:00 UTC", "10:00 +07", or a "Z" after slashes
+  // Dates that start with the year, but whose time only browsers can read: "10:00:00 UTC", "10:00 +07", or a "Z" after
+  // a date with slashes
   /^(?!\d{4}-\d\d-\d\d[ T][\d:.]+(?:Z|[+-]\d\d:?\d\d)$)(?<year>\d{4})[-/](?<month>0?[1-9]|1[0-2])[-/](?<day>0?[1-9]|[12]\d|3[01])(?=[ T][\d:.]+ ?[a-z+-])/i,
   /^(?<day>0?[1-9]|[12]\d|3[01])[-/.](?<month>0?[1-9]|1[0-2])[-/.](?<year>\d{4})(?!\d)/,
-  // The month first, but only if the text can't mean the day first
+  // The month first, as in "12/24/2026". The second number must be too large for a month, because "05/06/2026" means 5
+  // June.
   /^(?<month>0?[1-9]|1[0-2])\/(?<day>1[3-9]|2\d|3[01])\/(?<year>\d{4})(?!\d)/,
   // "24 Dec 2026", "Wed, 23 Dec 2026 00:00:00 GMT", "December 24, 2026"
   /^(?:[a-z]+,? )?(?<day>0?[1-9]|[12]\d|3[01])[- ](?<month>[a-z]{3})[a-z]*,?[- ](?<year>\d{4})(?!\d)/i,
@@ -36,8 +38,8 @@ function yearTurnedFirst(text: string): string {
 }
 
 /**
- * Converts a timestamp in milliseconds or seconds to a date text. Returns undefined for a number that would mean a time
- * before September 2001, because it isn't a timestamp.
+ * Converts a timestamp in milliseconds or seconds to a date text. Returns undefined for small numbers, such as a year:
+ * as timestamps, they would mean a time before September 2001.
  */
 function stampedMoment(stamp: number): string | undefined {
   const moment = dayjs(stamp < 1e11 ? stamp * 1000 : stamp);
@@ -45,8 +47,8 @@ function stampedMoment(stamp: number): string | undefined {
 }
 
 /**
- * Returns a day, with its time if it has one, as a text that starts with the year. Returns undefined if the value can't
- * be read.
+ * Converts a date from a service to a text that starts with the year: "2026-12-24" or, if it has a time,
+ * "2026-12-24T19:30:00". Returns undefined if the value isn't a date.
  */
 export function writtenDay(value: unknown): string | undefined {
   if (typeof value === 'number') return stampedMoment(value);

@@ -31,8 +31,8 @@ export async function downloadBase64File({
 }
 
 /**
- * Saves a PDF like `downloadBase64File` and shows the result in a toast. If the user has refused the access, they know
- * the result, so there is no toast.
+ * Saves a PDF like `downloadBase64File` and shows the result in a toast. There is no toast if the user has denied
+ * access to the folder, because they know that nothing was saved.
  */
 export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
   const outcome = await downloadBase64File(document);

@@ -4,7 +4,10 @@ export function generateRandomFileName(prefix = '', extension = 'pdf'): string {
   return `${prefix}_${extension}_${characters.join('')}.${extension}`;
 }
 
-/** Returns the current time in UTC as fourteen digits. Documents of the same customer get different names with it. */
+/**
+ * Returns the current UTC time as 14 digits: "20261224183000". File names contain it, so that two documents for the
+ * same customer don't get the same name.
+ */
 export const timeStamp = () => new Date().toISOString().slice(0, 19).replace(/\D/g, '');
 
 export const generateExtensionFromName = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);
@@ -13,7 +16,10 @@ export const generateExtensionFromName = (fileName: string) => fileName.slice(fi
 const unsafe = /[/\\\u0000-\u001f\u007f]|%(?:25)*(?:2f|5c|[01][0-9a-f]|7f)/gi;
 const onlyDots = /^(?:\.|%(?:25)*2e)*$/i;
 
-/** Makes a file name from outside safe, so that it can't lead to another folder. An invalid name is replaced. */
+/**
+ * Removes path separators and other unsafe characters from a file name that comes from outside the app. Otherwise, the
+ * name could lead to another folder. If no valid name is left, returns `generatedName`.
+ */
 export function safeFileName(name: string, generatedName = `file-${Date.now()}`): string {
   const cleaned = name.replace(unsafe, '').trim();
   const isName = !onlyDots.test(cleaned) && cleaned.search(unsafe) < 0;

@@ -6,7 +6,7 @@ import { handleSendingSystemEmail, sendSystemMail } from './mail';
 jest.mock('@/platform/mail', () => ({ composeMail: jest.fn(), isMailAvailable: jest.fn(async () => true) }));
 
 beforeAll(async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the remote texts can't be loaded here
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // hides the warning that remote texts can't be loaded
   await updateRemoteTranslations();
 });
 

@@ -5,8 +5,8 @@ import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
 import { safeFileName } from './fileNames';
 
 /**
- * Opens the mail composer. Attachments are URLs of local or remote files; one that can't be downloaded is left out.
- * Returns false, after showing an error, if the composer didn't open.
+ * Opens the mail composer. Attachments are URLs of local or remote files. If one can't be downloaded, the mail is
+ * opened without it. If the composer can't be opened, shows an error and returns false.
  */
 export async function sendSystemMail(mail: Mail): Promise<boolean> {
   try {

@@ -7,8 +7,8 @@ import { generateExtensionFromName } from './fileNames';
 import { type PickedFile } from './pickedFile';
 
 /**
- * Lets the user pick a PDF. Returns an empty list if nothing was picked, or if the file can't be read; then an error is
- * shown.
+ * Lets the user pick a PDF. Returns an empty list if they pick none, or if the file can't be read. In the second case,
+ * an error is shown.
  */
 export async function pickDocument(): Promise<PickedFile[]> {
   try {

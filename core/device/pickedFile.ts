@@ -1,4 +1,4 @@
-/** A picked file or captured picture. If it is already stored on the server, its content is missing. */
+/** A file or photo that the user has added to a form. If it is already stored on the server, `base64` is missing. */
 export type PickedFile = {
   uri: string;
   name?: string;
@@ -10,8 +10,8 @@ export type PickedFile = {
   base64?: string;
   extension?: string;
   /**
-   * Set if the file is already stored on the server: its name or URL in the record, while `uri` is the URL that shows
-   * it. The record gets this value back unchanged, and the file isn't uploaded again.
+   * Set if the file is already stored on the server: the name or URL that the record contains for it. When the form is
+   * saved, this value is sent back instead of uploading the file again. To show the file, use `uri`.
    */
   storedAs?: string;
 };

@@ -9,7 +9,10 @@ const deliveryAddresses = {
 
 export type StoredFileKind = keyof typeof deliveryAddresses;
 
-/** Returns the URL that shows an uploaded file. Records hold the file's name in the storage, or an older full URL. */
+/**
+ * Returns the URL that shows an uploaded file. `stored` is the file's name or, in older records, a full URL, of which
+ * only the file name is used.
+ */
 export function appendCloudFrontUrl(
   stored: string | null | undefined,
   kind: StoredFileKind,

@@ -21,9 +21,10 @@ import { describeFieldGroups } from './fieldGroups';
 // fields, one for its id and one for its text.
 
 /**
- * The lines of an address. `address_line_1` and `address_line_2` are free text. Each address level, such as the city,
- * has three fields: the place, the place's code, and what the market calls the level. The number in their names is two
- * higher than the level's number in the market's settings.
+ * The fields of an address. `address_line_1` and `address_line_2` are free text. They are followed by the address
+ * levels, such as the province. Each level has three fields: the chosen place (`_value`), its code (`_code`), and what
+ * the level is called in this market (`_name`). Level 1 is stored in `address_line_3`, level 2 in `address_line_4`, and
+ * so on.
  */
 type AddressFields<Line extends string> = Record<
   Line | `${Line}_${'code' | 'name' | 'value'}`,
@@ -157,8 +158,8 @@ const exchangeFields = {
   buyer_type_id: asText,
   buyer_type: asText,
   /**
-   * 1 if the customer has had a vehicle of this make before. The form asks whether it is the first one, so "No" is sent
-   * as 1.
+   * 1 if the customer has had a vehicle of this make before. The form asks the opposite question, whether this is their
+   * first one, so the answer "No" is sent as 1.
    */
   existing_karvon_customer: asWritten,
   old_vehical_year: asText,
@@ -261,7 +262,7 @@ export const idProofFields = {
   id_proof_2_url: orNull(asText),
 };
 
-/** Fields that end in "_2" describe the vehicle of the next test drive. */
+/** Details of the test drives. Fields that end in "_2" describe the vehicle of the next test drive. */
 const testDriveFields = {
   ...idProofFields,
   modelList: asListOf(asDrivenVehicle),
@@ -287,8 +288,7 @@ const testDriveFields = {
 
 const asTexts = asListOf(asText);
 /**
- * Reads the URLs of pictures. If the value isn't a list, there are no pictures, and the result is undefined instead of
- * an empty list.
+ * Reads the URLs of pictures. If the value isn't a list, returns undefined, while `asTexts` would return an empty list.
  */
 const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
 
@@ -309,18 +309,24 @@ export const enquiryFields = {
   ...signatureFields,
 };
 
-/** Returns the group of fields to which an address field belongs. All fields of one address form a group. */
+/** Returns the group of an address field for `describeFieldGroups`. All fields of the same address form a group. */
 export const groupOfAddressLine = (field: string) => /^(corporate_)?address_line_/.exec(field)?.[0];
 
-/** Tells whether a field contains what the market calls an address level, such as "Province". */
+/** Tells whether a field contains the name of an address level in this market, such as "Province". */
 export const isAddressLabel = (field: string) => /address_line_\d+_name$/.test(field);
 
-/** Choices from the widest to the narrowest: each is offered within the one before. */
+/**
+ * The fields of each vehicle, in the order in which the user chooses them, such as model, variant and colour. Each
+ * choice limits the options of the next field.
+ */
 const vehicles = [wantedVehicleFields, secondVehicle, thirdVehicle, oldVehicle].map(Object.keys);
 
 const addressOfPlace = (field: string) => /^(.*address_line_)\d+_/.exec(field)?.[1];
 
-/** Tells whether a choice depends on another: a variant on its model, a place on the other places of its address. */
+/**
+ * Tells whether the options of a field depend on another field. A variant depends on its model, and a place on the
+ * other places of its address.
+ */
 export const dependsOnChoice = (field: string, other: string): boolean =>
   other.endsWith('_code') &&
   (vehicles.some(choices => choices.includes(other) && choices.indexOf(field) > choices.indexOf(other)) ||

@@ -25,12 +25,15 @@ export type CreateEnquiryPayload = EnquiryFields & {
   draft_id?: string;
   potential_id?: string;
   potential_enquiry_id?: string;
-  /** A quotation that is created together with the enquiry, and therefore can't name its lead yet */
+  /** A quotation that is created with the enquiry. It has no lead id, because the lead doesn't exist yet. */
   quotationDetails?: QuotationPayload;
   isQuotationToBeSent?: boolean;
 };
 
-/** The files of an enquiry that was made offline. A file that was already stored is given by its URL. */
+/**
+ * The files of an enquiry that was made offline. They are uploaded later. A file that is already on the server is given
+ * by its URL.
+ */
 export type ImagesToUpload = {
   digitalSignature?: string | null;
   uploadedImages?: PickedFile[];
@@ -40,8 +43,8 @@ export type ImagesToUpload = {
 };
 
 /**
- * The URLs of the `ImagesToUpload` that are already uploaded, by the name of the enquiry's field for the file. Pictures
- * share one field, so a number is added to its name.
+ * The URLs of the `ImagesToUpload` that are already uploaded. The key is the enquiry's field for the file, such as
+ * "digital_signature". All pictures share one field, so their keys are numbered: "upload_signature_pictures.0".
  */
 export type UploadedFiles = Record<string, string>;
 
@@ -51,11 +54,11 @@ export type OfflineEnquiryPayload = CreateEnquiryPayload & {
 
 export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };
 
-/** An enquiry that isn't created yet, sent to get its summary for viewing or sharing. */
+/** A request for the summary of an enquiry that hasn't been created yet. The user can view or share the summary. */
 export type EnquirySummaryRequest = Partial<CreateEnquiryPayload> & {
   business_type?: 'Sales';
   outlet_name?: string;
-  /** 1 requests the summary itself as a PDF in the response. */
+  /** If this is 1, the response contains the summary as a PDF. */
   download_file?: 0 | 1;
   sendThroughEmail?: 0 | 1;
   sendThroughSms?: 0 | 1;

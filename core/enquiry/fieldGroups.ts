@@ -1,9 +1,9 @@
 import { type Members } from '@/core/values/readers';
 
 /**
- * Returns a function that tells to which group of fields a field belongs. Fields that only make sense together, such as
- * a vehicle and its price, form a group, and so do the code and the text of a choice. Keep the groups small, because
- * two people can't change fields of the same group at the same time.
+ * Creates a function that returns the group of a field. Fields that only make sense together form a group, such as a
+ * vehicle and its price, or the code and the text of a choice. Keep the groups small, because two people can't change
+ * fields of the same group at the same time.
  */
 export function describeFieldGroups(groups: Members[], groupOfLine: (field: string) => string | undefined) {
   const known = new Map(

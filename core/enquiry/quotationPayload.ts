@@ -20,8 +20,8 @@ const master = {
   definedBy: asText,
   actual_value: asWritten,
   /**
-   * For drafts: 1 if this tax, charge or discount belongs to the previously chosen sales type, because those of the
-   * current sales type hadn't been loaded yet
+   * For drafts: 1 if this tax, charge or discount belongs to the previous sales type. This happens if the draft is
+   * saved after the sales type was changed, but before the new taxes, charges and discounts have been loaded.
    */
   is_former: asBit,
 };
@@ -56,15 +56,15 @@ export const quotationFields = {
   id: asText,
   draft_id: asText,
   /**
-   * For drafts: 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the draft was saved.
-   * Otherwise, missing rows may be intentional.
+   * For drafts: 1 if the draft was saved before the vehicle's predefined taxes, charges and discounts had been loaded,
+   * so that they must still be added. Otherwise, the user may have removed missing ones on purpose.
    */
   lacks_predefined_rows: asBit,
   email: asText,
   phone: asText,
   sendThroughEmail: asBit,
   sendThroughSms: asBit,
-  /** 1 requests the quotation itself as a PDF in the response. */
+  /** If this is 1, the response contains the quotation as a PDF. */
   download_file: asOneOf(1),
   /**
    * 1 requests only a preview. In the enquiry form there is no lead yet, so `pre_lead_preview` and the customer's name

@@ -6,7 +6,7 @@ const empty = null;
 const refused = 'refused';
 const loseAnswer = () => Promise.resolve({ error: true, data: new Error('Network request failed') });
 
-/** Each case follows a single field. `sent` is what an earlier save, whose response was lost, tried to store. */
+/** Each case follows a single field. `sent` is the value of an earlier save whose response was lost. */
 test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   // what happens,                            opened, initial, current, stored, saved, sent
   ['nobody touches it', 'A', 'A', 'A', 'A', 'A'],

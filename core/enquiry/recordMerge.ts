@@ -4,10 +4,10 @@ import { asAmount } from '@/core/values/readers';
 import { without } from '@/core/values/without';
 import { dependsOnChoice } from './enquiryFields';
 
-/** The fields that a form shows. An empty field is null. A field that the form doesn't show is missing. */
+/** The values of a form. An empty field is null. A field that the form doesn't show is missing. */
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
-/** Returns the fields that a form shows, with null for those without a value. */
+/** Returns a form's values with null for each empty field. */
 export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
   Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
 
@@ -15,12 +15,12 @@ export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
 export const emptied = (fields: object): Record<string, null> =>
   Object.fromEntries(Object.keys(fields).map(field => [field, null]));
 
-/** The members of a tax, charge or discount that are compared. Others are ignored, because services may add some. */
+/** The members of a tax, charge or discount that `isSame` compares. Services may add others, which are ignored. */
 const rowMembers = ['id', 'taxes_value', 'charges_value', 'discount_value', 'actual_value', 'is_former'];
 
 /**
- * Converts a value for a comparison. Services may write a number as a text, and missing, empty, 0 and false all count
- * as nothing.
+ * Converts a value so that `isSame` can compare it. The text "7" equals the number 7, because services may send either.
+ * Missing, empty, 0 and false all become null.
  */
 function meaningOf(value: unknown): unknown {
   if (Array.isArray(value)) return value.length > 0 ? value.map(meaningOf) : null;
@@ -35,18 +35,21 @@ export const isSame = (one: unknown, other: unknown) => isEqual(meaningOf(one), 
 type Versions<Fields> = Record<'opened' | 'stored', object> & Record<'initial' | 'current', Written<Fields>>;
 
 /**
- * Creates a function that merges a form into the record from which it was opened. `initial` is what the form showed at
- * first, and `current` what it shows now. `opened` is the record as it was when the form was opened, and `stored` as it
- * is now.
+ * Creates a function that merges the values of a form into the stored record. It compares four versions:
+ * - `opened`: the record when the form was opened
+ * - `stored`: the record as it is now, perhaps changed by somebody else
+ * - `initial`: the values that the form showed at first
+ * - `current`: the values that the form shows now
  *
- * 1. A field counts as changed if the form now shows something else than at first.
- * 2. Fields of the same group that the record lacks are saved with it, as the form shows them.
+ * The rules:
+ * 1. A field counts as changed if the form now shows another value than at first.
+ * 2. A changed field is saved together with the fields of its group that are still empty in the record.
  * 3. All other fields stay as they were when the form was opened, or as somebody else has saved them since.
- * 4. If somebody else has saved a group that was also changed here, nothing may be saved.
- * 5. If a choice is replaced, hidden choices that depend on it are emptied: another model has other variants.
+ * 4. If somebody else has saved a change to a group that was also changed in the form, nothing may be saved.
+ * 5. If a choice is replaced, hidden fields that depend on it are emptied: another model has other variants.
  *
- * If the response to a save was lost, the save may have worked. What it sent then doesn't count as somebody else's
- * change.
+ * If the response to a save was lost, the save may have worked. The values that it sent then don't count as somebody
+ * else's change.
  */
 export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {
   const unanswered = createUnansweredRequests<object>();

@@ -30,8 +30,8 @@ export function checkAPIName(address: string): ApiKind {
 
 /**
  * Tells whether a URL may get the session's credentials: it must be a configured base URL or start with one.
- * `checkAPIName` only looks for a base URL anywhere in the text, which would send the credentials to any host that
- * names a service in its path.
+ * `checkAPIName` isn't strict enough for this, because it finds a base URL anywhere in the text. Any host could then
+ * get the credentials by naming a service in its path.
  */
 export function isServiceAddress(address: string): boolean {
   const addresses = getValueFromGrowthBook('BASE_URL');

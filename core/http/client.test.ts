@@ -31,7 +31,7 @@ const server = createServer(async (request, response) => {
   else answer(entry, response);
 });
 
-/** Returns the received requests without those to the log, which can arrive late, even from the previous test. */
+/** Returns the received requests except those to the log: these can arrive late, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
 const logsAbout = (address: string): { streamName: string; message: string }[] =>

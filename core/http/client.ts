@@ -27,13 +27,13 @@ declare module 'axios' {
     isResend?: boolean;
     /** The cookie of the session in which the request was made. Missing if nobody was signed in. */
     session?: string;
-    /** Once sent, the request isn't cancelled when the session ends, and its response still counts. */
+    /** If the session ends after the request was sent, the request isn't cancelled, and its response is still used. */
     outlivesSession?: boolean;
   }
 }
 
-// Keeps requests from using the cookies that a phone stores by itself: a load balancer's cookie would replace the
-// session's, and to look for stored cookies the phone first loads its whole browser engine.
+// Don't send the cookies that the phone stores by itself: a load balancer's cookie would replace the session's cookie.
+// The phone would also load its whole browser engine just to look for stored cookies.
 axios.defaults.withCredentials = false;
 
 /**
@@ -43,8 +43,8 @@ axios.defaults.withCredentials = false;
 export const axiosInstance = createClient();
 
 /**
- * Time limit for requests that a user waits for: a stalled connection would keep the screen busy for minutes. Don't use
- * it for requests that change records, because the back end may still carry them out after the limit.
+ * Time limit for requests that a user waits for. Without it, a stalled connection would keep the screen busy for
+ * minutes. Don't use it for requests that change records: the back end may still carry them out later.
  */
 export const waitingLimit = { timeout: 30_000, timeoutErrorMessage: 'Network Error' };
 
@@ -75,9 +75,9 @@ const QUIET_TICKS = 10;
 const LONGEST_WAIT_MS = 15_000;
 
 /**
- * Waits until the current screen has sent its requests and got their responses. Call this before work that isn't
- * urgent. It counts timer ticks instead of time, because no timer runs while a screen is being built. After
- * `LONGEST_WAIT_MS` it no longer waits for a stalled request.
+ * Waits until the current screen has sent its requests and received the responses. Call it before work that isn't
+ * urgent. It counts timer ticks instead of measuring time, because timers don't run while a screen is being built.
+ * After `LONGEST_WAIT_MS`, it stops waiting for a stalled request.
  */
 export async function whenNothingIsAsked(): Promise<void> {
   const start = Date.now();
@@ -87,8 +87,9 @@ export async function whenNothingIsAsked(): Promise<void> {
   }
 }
 
-// The running token renewal, and the requests that wait for it. `renewal` is set until the refused request was sent
-// again and has got its response. New requests wait only until the refused one is being sent again.
+// `renewal` is the running token renewal. It stays set until the refused request that caused it was sent again and has
+// got its response. `heldBack` contains the requests that were made during the renewal. They are sent as soon as the
+// refused request is on its way again.
 let renewal: Promise<RenewalOutcome> | undefined;
 let heldBack: (() => void)[] | undefined;
 
@@ -111,7 +112,7 @@ axiosInstance.interceptors.request.use(async config => {
     config.signal = cancellation.signal;
   }
   config.headers.set(sendableHeaders(requestHeaders(config.url ?? '')));
-  if (config.isResend) setTimeout(letOthersGo); // the others follow once this request is on its way
+  if (config.isResend) setTimeout(letOthersGo); // send the waiting requests once this one is on its way
   return config;
 });
 
@@ -148,8 +149,8 @@ function forget(config: InternalAxiosRequestConfig | undefined) {
 }
 
 /**
- * Creates the error for a malformed response body. It has a general message, because such a body may come from the
- * network instead of the service, whatever the response's status.
+ * Creates the error for a malformed response body. Its message is general, because such a body may come from a
+ * network's login page instead of the service, even if the status is 200.
  */
 function malformed(response: AxiosResponse) {
   const { config, request } = response;
@@ -167,11 +168,12 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
   heldBack = [];
   try {
     const outcome = await renewal;
-    // Without a response, the session may still be valid: the next refused request tries to renew the tokens again.
+    // The renewal got no response, so the session may still be valid. The next refused request tries to renew the
+    // tokens again.
     if (outcome === 'unanswered') return fail(refusal);
     if (outcome === 'refused') {
       await cancelAllRequests();
-      toast.dismiss(); // the dialog replaces all error toasts
+      toast.dismiss(); // the session-expired dialog replaces all error toasts
       store.dispatch(openSessionExpiredModal());
     }
     return await axiosInstance.request({ ...config, isResend: true });
@@ -182,8 +184,8 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
 }
 
 /**
- * Sends a refused request again after a renewal that is already running. Screens send many requests at once, and with
- * old tokens all of them are refused, so one renewal serves them all.
+ * Waits for a token renewal that is already running, then sends a refused request again. When the tokens have expired,
+ * all requests of a screen are refused at once, and a single renewal is enough for them.
  */
 async function resendAfter(
   running: Promise<RenewalOutcome>,
@@ -206,7 +208,7 @@ function report(error: AxiosError) {
   const isDown =
     typeof response?.data === 'string' && response.data.includes('503 Service Temporarily Unavailable');
   if (!isDown || !address) return;
-  // The caller also shows the error in a toast. With the same text, the two toasts appear as a single one.
+  // The caller shows this error in a toast, too. With the same text, the two toasts appear as a single one.
   error.message = getServerDownErrorMessage(address);
   toast.error(error.message, { isAside: true });
 }

@@ -22,7 +22,10 @@ const services = {
 export type ServiceId = keyof typeof services;
 export type EndpointKey<Service extends ServiceId> = keyof (typeof services)[Service]['paths'];
 
-/** Replaces a missing base URL. No such protocol exists, so the request fails instead of reaching another server. */
+/**
+ * Used as the base URL of a service that has none in the settings. No such protocol exists, so the request fails
+ * instead of reaching another server.
+ */
 const NO_ADDRESS = 'unconfigured:';
 
 /** Returns the current base URL of a service. It can change while the app is running. */

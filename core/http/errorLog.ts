@@ -27,7 +27,7 @@ export async function logCloudWatchError(
   try {
     if (!record.status || record.status >= 400) await cloudWatchLogger(streamName, record);
   } catch {
-    // A record that can't be turned into text is lost, like one that can't be sent.
+    // Ignore a record that can't be turned into text, because logging must never fail.
   }
 }
 
@@ -71,6 +71,6 @@ function fieldNames(body: unknown): string[] | undefined {
     const record: unknown = typeof body === 'string' ? JSON.parse(body) : body;
     return isRecord(record) ? Object.keys(record) : undefined;
   } catch {
-    return undefined; // not JSON, such as a page or a form
+    return undefined; // not JSON, such as an HTML page or form data
   }
 }

@@ -12,17 +12,17 @@ import { getUrlFromConfigurations } from './endpoints';
  * The result of a token renewal:
  * - "refused": the back end itself says that the session is no longer valid.
  * - "unanswered": there was no usable response, so the session may still be valid.
- * - "outdated": the user has signed out meanwhile.
+ * - "outdated": the user has signed out during the renewal.
  */
 export type RenewalOutcome = 'renewed' | 'refused' | 'unanswered' | 'outdated';
 
-// Time limit of a token renewal. All other requests wait for the renewal, even those of the next sign-in, so the app
-// would hang on a stalled connection.
+// Time limit of a token renewal. All other requests wait for the renewal, even those of the next sign-in, so without a
+// limit a stalled connection would block the whole app.
 const LIMIT_MS = 15_000;
 
 /**
- * Requests new tokens with the session's cookie and stores them. It doesn't use `axiosInstance`, whose requests wait
- * until the renewal has ended.
+ * Requests new tokens with the session's cookie and stores them. Doesn't use `axiosInstance`, because that client holds
+ * back all requests until the renewal has ended.
  */
 export async function renewTokens(): Promise<RenewalOutcome> {
   const { cookie } = store.getState().auth;
@@ -41,8 +41,8 @@ export async function renewTokens(): Promise<RenewalOutcome> {
       },
     );
     if (isOutdated()) return 'outdated';
-    if (status === 401 || status === 403) return 'refused'; // even if the body is a gateway's page
-    if (!isRecord(answer)) return 'unanswered'; // a page or an empty body comes from the network, not from the service
+    if (status === 401 || status === 403) return 'refused'; // even if the body is an HTML error page
+    if (!isRecord(answer)) return 'unanswered'; // HTML or an empty body comes from the network, not the service
     const tokens = tokensOf(answer);
     if (!tokens) return 'refused';
     store.dispatch(setAuthData(tokens));

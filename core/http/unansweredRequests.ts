@@ -2,8 +2,8 @@ import { memberOf } from '@/core/values/outsideValues';
 import { uuid } from '@/core/values/uuid';
 
 /**
- * Tells whether a failed write may still have been carried out: its response was lost on the way, or came from a server
- * with an internal error. If a service refuses a write, it hasn't carried it out.
+ * Tells whether a failed write may still have been carried out: its response was lost, or the server reported an
+ * internal error. A service that refuses a write hasn't carried it out.
  */
 export function isOutcomeUnknown(failure: unknown): boolean {
   if (!(failure instanceof Error)) return false;
@@ -14,13 +14,13 @@ export function isOutcomeUnknown(failure: unknown): boolean {
 export type Answer = { error: boolean; data?: unknown };
 
 /**
- * Remembers the contents that a form or button has sent without getting a response, because each of them may be stored.
- * If the same content is refused later, it is still remembered, because a service may refuse what it already has.
+ * Remembers the contents that a form or button has sent without getting a response, because the service may have stored
+ * them. If a content is refused when it is sent again, it is still remembered: perhaps the service already has it.
  */
 export function createUnansweredRequests<Content>() {
   const unanswered = new Map<string, { content: Content; key: string }>();
   return {
-    /** Returns all contents that may be stored, the oldest first. */
+    /** Returns all contents that were sent without a response, the oldest first. */
     read: (): Content[] => [...unanswered.values()].map(({ content }) => content),
 
     has: (content: Content): boolean => unanswered.has(JSON.stringify(content)),
@@ -42,8 +42,8 @@ export function createUnansweredRequests<Content>() {
     },
 
     /**
-     * Forgets all contents. For a record that was loaded again or saved as a whole, because earlier requests no longer
-     * matter then.
+     * Forgets all contents. Call this after the record was loaded again or saved as a whole, because earlier requests
+     * no longer matter then.
      */
     clear: () => unanswered.clear(),
   };

@@ -1,6 +1,6 @@
 import { waitingLimit } from './client';
 
-/** Runs a transfer that may take long but must not stall: it is aborted after half a minute without progress. */
+/** Runs a transfer, such as an upload, that may take long. It is aborted after half a minute without progress. */
 export async function whileItMoves<Answer>(
   transfer: (givenUp: AbortSignal, moves: () => void) => Promise<Answer>,
 ): Promise<Answer> {

@@ -5,7 +5,7 @@ import { idOf, type SelectionValue } from '@/core/values/selection';
 /** Returns the id of the customer type that counts as corporate. */
 export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;
 
-/** The parts of a customer's name: the names of their fields in forms, and in records */
+/** Maps the parts of a customer's name from their fields in forms to those in records. */
 export const customerNameKeys = {
   customerFirstName: 'first_name',
   customerMiddleName: 'middle_name',

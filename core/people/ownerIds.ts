@@ -38,7 +38,7 @@ export function splitOwnerAndOutletId(ownerId?: string | null, part?: 'USERNAME'
 function partsOf(ownerId: string): [string, string] {
   const separator = getValueFromGrowthBook('DEALER_SEPARATOR');
   if (separator === '-') {
-    // Outlet ids may contain dashes, employee codes can't: split at the last one.
+    // Outlet ids may contain dashes, employee codes can't. So split at the last dash.
     const at = ownerId.lastIndexOf('-');
     return [ownerId.slice(0, Math.max(at, 0)), ownerId.slice(at + 1)];
   }

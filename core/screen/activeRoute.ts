@@ -1,7 +1,7 @@
 type NavigationState = { index?: number; routes: Route[] };
 type Route = { name: string; params?: object; state?: Partial<NavigationState> };
 
-/** Returns the route on the screen, which can be nested in other routes. */
+/** Returns the route that is currently shown. Routes can be nested, so this is the innermost one. */
 function getActiveRoute({ routes = [], index }: Partial<NavigationState>): Route | undefined {
   const route = routes[index ?? routes.length - 1];
   return (route?.state && getActiveRoute(route.state)) ?? route;

@@ -8,9 +8,9 @@ let last: { said: Said; isOver: boolean } | undefined;
 const takeBack = (messages: Said) => messages.forEach(({ id }) => toast.dismiss(id));
 
 /**
- * Creates a function that runs a button's work. All toasts that appear during the work, including those of services,
- * are dismissed at the next attempt, because an old error beside a new success would look like a failure. A toast with
- * an action, such as "Undo", stays.
+ * Creates a function that runs the work of a button, such as submitting a form. It first dismisses the toasts of the
+ * previous run, including those of services, because an old error beside a new success would look like a failure. A
+ * toast with an action, such as "Undo", stays.
  */
 export function createAttempts() {
   let said: Said = [];
@@ -33,8 +33,8 @@ export function createAttempts() {
 }
 
 /**
- * Dismisses the errors of the last attempt. Call this when a form finds a validation error and sends nothing, so that
- * only the form's own message is shown.
+ * Dismisses the error toasts of the latest attempt to submit something. Call this when a form finds a validation error
+ * and sends nothing, so that only the validation error is shown.
  */
 export function takeBackLastFailure() {
   if (last?.isOver) takeBack(last.said.filter(({ isFailure }) => isFailure));

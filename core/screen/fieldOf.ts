@@ -2,8 +2,8 @@ import { type ActionName, actionNamedAfter } from './fieldReducer';
 import { deriveStore, type ScreenStore, type ReadonlyStore } from './screenStore';
 
 /**
- * Makes one field of a form's section a store of its own. Parts that several forms share, such as an address, read and
- * change their values through it, so they needn't know where each form keeps them.
+ * Creates a store for a single field of a form's section. Components that several forms share, such as an address, read
+ * and change their values through it, so they needn't know where each form keeps the values.
  */
 export function fieldOf<State, Name extends keyof State & string>(
   section: ReadonlyStore<State> & {

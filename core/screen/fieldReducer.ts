@@ -51,8 +51,8 @@ const takeOvers = [
 type TakeOver = (typeof takeOvers)[number];
 
 /**
- * Fields that callers may set although no section declares them, because their values follow from other fields. An
- * action named after one of them adds it to the state.
+ * Fields that no section declares, because their values follow from other fields. Some callers set them nevertheless:
+ * an action named after one of these fields adds it to the state.
  */
 const fieldsOfCallers = Object.fromEntries(
   [
@@ -74,7 +74,7 @@ const fieldsOfCallers = Object.fromEntries(
   ].map(name => [name, undefined]),
 );
 
-/** Creates the effect of an action whose name differs from that of the field that it sets. */
+/** Creates an effect that only sets a field, for an action whose name differs from the field's name. */
 export const setterOf =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
@@ -90,11 +90,11 @@ export const actionNamedAfter = <Field extends string>(field: Field) =>
  * contains only the actions that do more, or that have another name. An effect writes to `next`, a shallow copy of the
  * state, so it must replace lists instead of changing them.
  *
- * The initial state must contain every field, even if its value is undefined, because actions that name no known field
- * are ignored.
+ * The initial state must contain every field, even if its value is undefined. An action for a field that the state
+ * doesn't contain is ignored.
  *
  * `Renamed` lists the fields whose action has another name. The type check then rejects the action named after the
- * field, so that all consequences of a change are in a single action.
+ * field. Otherwise, callers could set the field without the other effects of its own action.
  */
 export function fieldReducer<
   State extends Record<keyof State, unknown>,

@@ -3,9 +3,8 @@ import { store } from '@/core/store/store';
 const currentOutlet = () => store.getState().auth.currentOutlet;
 
 /**
- * Detects responses that arrive too late. Call the returned function when sending a request; its result tells, once the
- * response is there, whether the response still counts. It no longer counts if the same request was sent again or the
- * user has switched the outlet.
+ * Creates a function to call when a request is sent. It returns a second function, which tells whether the response is
+ * still up to date. It isn't if the same request was sent again, or if the user has switched the outlet.
  */
 export function trackAnswers() {
   const asked = new Map<string, number>();

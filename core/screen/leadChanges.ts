@@ -1,4 +1,4 @@
 import { createScreenStore } from './screenStore';
 
-/** Counts how often an enquiry or its sale was saved. Everything that shows enquiries is stale after each change. */
+/** Counts how often an enquiry or a sale was saved. Screens that show enquiries reload when the number changes. */
 export const leadChanges = createScreenStore((count: number, _saved: void) => count + 1, 0);

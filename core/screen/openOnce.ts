@@ -6,9 +6,8 @@ const PAUSE_MS = 1000;
 let latest: { what: string; hasCome: boolean } | undefined;
 
 /**
- * Calls `open`, which opens a screen on top of the current one, but ignores the second of two quick taps. The second
- * tap may be handled late, when the screen is already open. It is then recognised by `what`, which identifies the
- * screen.
+ * Calls `open`, which opens a screen, but ignores the second of two quick taps. Otherwise the screen would open twice.
+ * `what` identifies the screen, because the second tap may be handled only after the screen has opened.
  */
 export function once(what: string, open: () => void) {
   if (latest && (!latest.hasCome || latest.what === what)) return;
@@ -23,8 +22,8 @@ export function once(what: string, open: () => void) {
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
 /**
- * Lets `once` notice when a screen has opened or closed. The next tap then counts at once: it can open another screen
- * from the new one or, after going back, the same screen again.
+ * Tells `once` when a screen has opened or closed, so that it doesn't ignore the next tap. The user may then open
+ * another screen from the new one or, after going back, the same screen again.
  */
 export function useScreenChanges() {
   const navigation = useNavigationContainerRef();

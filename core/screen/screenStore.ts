@@ -5,8 +5,8 @@ import { createStore, type StoreApi } from 'zustand/vanilla';
 export type ReadonlyStore<State> = Pick<StoreApi<State>, 'getState' | 'getInitialState' | 'subscribe'>;
 
 /**
- * A screen's state. `read` returns the latest state, for example for a request; components subscribe to their own part
- * of it.
+ * A screen's state. Call `read` to get the latest state, for example for a request. Components subscribe to the parts
+ * that they show.
  */
 export type ScreenStore<State, Action> = ReadonlyStore<State> & {
   read: () => State;
@@ -65,7 +65,7 @@ export const usePart = <State, Part>(store: ReadonlyStore<State>, part: (state: 
   useStore(store, part);
 
 /**
- * Makes a part of a screen's state a store of its own, such as one row of several, so that fields can subscribe to it.
+ * Creates a store for a part of a screen's state, such as one row of several. Fields can then subscribe to this part.
  */
 export const deriveStore = <State, Part>(
   store: ReadonlyStore<State>,

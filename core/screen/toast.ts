@@ -9,9 +9,15 @@ export type ToastOptions = {
   duration?: number;
   /** A button. Tapping it also closes the toast. */
   action?: { label: string; onPress: () => void };
-  /** Set if a service reports the message. A page that shows the same message itself dismisses the toast. */
+  /**
+   * True if a service shows the toast, not the page. If the page shows the same message itself, it dismisses the toast
+   * with `leaveToPage`.
+   */
   isAside?: boolean;
-  /** Set if the message is about work in the background. The next tap on a button then doesn't dismiss the toast. */
+  /**
+   * True if the message is about work in the background. Such a toast stays when the user taps a button, which
+   * dismisses other toasts.
+   */
   isBackground?: boolean;
 };
 
@@ -29,7 +35,7 @@ function whenDisplayed(action: (display: ToastDisplay) => void) {
   else waiting.push(action);
 }
 
-/** Sets what displays the toasts. Toasts that were sent before appear now. */
+/** Sets the object that displays toasts. Toasts that were requested before appear now. */
 export function setToastDisplay(newDisplay: ToastDisplay) {
   display = newDisplay;
   const early = waiting;
@@ -68,8 +74,8 @@ export const toast = {
   loading: (text: string, options: { id: string }) => send('loading')(text, options),
   dismiss: (id?: string) => whenDisplayed(to => to.dismiss(id)),
   /**
-   * Dismisses a service's toast (`isAside`) with this text. For a page that shows the same message itself, because the
-   * toast would cover the page's "Try Again" button.
+   * Dismisses a service's toast (`isAside`) with this text. Call it when the page shows the same message itself,
+   * because the toast would cover the page's "Try Again" button.
    */
   leaveToPage(text = '') {
     if (asides.delete(text)) toast.dismiss(text);

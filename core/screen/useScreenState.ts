@@ -4,8 +4,8 @@ import { createScreenStore, usePart } from './screenStore';
 const whole = <State>(state: State) => state;
 
 /**
- * A screen's state for screens that re-render as a whole. Requests should use `read`, which returns the latest state,
- * because `state` is from the last render: it lacks a change that was just made, and is outdated after a wait.
+ * Returns a screen's state and re-renders the screen at every change. `state` is from the last render, so it is
+ * outdated after a change or an `await`. Requests should use `read`, which returns the latest state.
  */
 export function useScreenState<State, Action>(
   reducer: (state: State, action: Action) => State,

@@ -20,12 +20,12 @@ export async function whileBusy<Result>(work: () => Promise<Result>): Promise<Re
   }
 }
 
-/** Tells whether the app is busy. For the overlay, and for buttons that submit something. */
+/** Tells whether the app is busy. Used by the loading overlay, and by buttons that submit something. */
 export const useIsBusy = () => useAppSelector(state => state.app.isLoading === true);
 
 const TAKE_OVER_LIMIT_MS = 2000;
 
-/** Keeps the app busy until the next screen starts its own work, so that the overlay doesn't flicker in between. */
+/** Keeps the app busy until the next screen starts its own work. Otherwise, the loading overlay would flicker. */
 export const stayBusyForNextScreen = () =>
   whileBusy(
     () =>

@@ -65,8 +65,8 @@ export type FeatureGateId = keyof typeof lockedWhileDue;
 export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 
 /**
- * Tells whether the number of overdue follow-ups hasn't been loaded yet, so that it isn't known what is locked. After
- * the first response, the latest number applies.
+ * Tells whether it is still unknown which elements are locked, because the number of overdue follow-ups hasn't been
+ * loaded yet. While the number is loaded again later, the previous one applies.
  */
 export const isLockUnknown = () =>
   canBeLocked() && !store.getState().dashboardScreen.dashboardData.isFollowupDueKnown;
@@ -75,7 +75,7 @@ export const isEnquiryFollowupDue = () =>
   canBeLocked() && store.getState().dashboardScreen.dashboardData.enquiryFollowupDue > 0;
 
 /**
- * Creates a function that tells whether an element is locked. It checks only elements whose id starts with `family`.
+ * Creates a function that tells whether an element is locked. It returns false for ids that don't start with `family`.
  */
 const lockOf = (family: 'TAB-' | 'DRAWER-' | 'DASHBOARD-' | 'ENQUIRY-') => (gate: FeatureGateId) =>
   gate.startsWith(family) && lockedWhileDue[gate] && isEnquiryFollowupDue();

@@ -10,12 +10,12 @@ import { deployment } from '@/platform/deployment';
 import { flagCrypto } from '@/platform/flagCrypto';
 import { openCredentials } from '@/platform/openRequests';
 
-/** Tells whether any flags are loaded. The service always has some. */
+/** Tells whether any flags are loaded. The service always has some, so an empty list means that they are missing. */
 export const hasFlags = (features: FeatureApiResponse['features'] = {}) => Object.keys(features).length > 0;
 
 /**
- * Removes an empty list of flags from the response. The service sends one beside the encrypted flags. If these can't be
- * decrypted, the empty list would switch everything off.
+ * Loads the flags and removes an empty list of flags from the response. The service sends such a list beside the
+ * encrypted flags. If the encrypted flags can't be decrypted, the empty list would switch every feature off.
  */
 async function fetchFlags(address: string, options?: RequestInit): Promise<Response> {
   const response = await fetch(address, { ...options, credentials: openCredentials });
@@ -26,7 +26,8 @@ async function fetchFlags(address: string, options?: RequestInit): Promise<Respo
 
 setPolyfills({
   SubtleCrypto: flagCrypto,
-  // No cache until the encrypted one is ready: flags mustn't be stored in a browser's own local storage.
+  // Start without a cache, because flags must not be stored in a browser's own local storage.
+  // `storeGrowthBookLocalStorage` sets an encrypted cache later.
   localStorage: undefined,
   fetch: fetchFlags,
 });
@@ -56,8 +57,8 @@ export function storeGrowthBookLocalStorage() {
 }
 
 /**
- * Configures the cache of the flag client, and stores the flags that were just received for offline starts. Wait for
- * this before reading the stored flags.
+ * Configures the cache of the flag client. Also stores the flags that were just received, so that they are available if
+ * the app is next started offline. Wait for this before reading the stored flags.
  */
 export async function configureGrowthBookCache() {
   configureCache({
@@ -68,7 +69,7 @@ export async function configureGrowthBookCache() {
     disableCache: false,
   });
   const payload = growthBookClient.getPayload();
-  // Flags that can't be decrypted must not replace the readable ones of an earlier start.
+  // If the new flags can't be decrypted, keep the stored ones of an earlier start.
   if (!payload.encryptedFeatures || !hasFlags(growthBookClient.getDecryptedPayload().features)) return;
   try {
     await encryptedStorage.setItem(StorageKeys.growthBookDecryptedPayload, payload);
@@ -77,7 +78,7 @@ export async function configureGrowthBookCache() {
   }
 }
 
-/** Returns the encrypted flags of the last start with a network. */
+/** Returns the encrypted flags that were stored when the app last started with a network. */
 export async function getCachedFeatures(): Promise<string | null> {
   try {
     const payload = await encryptedStorage.getItem(StorageKeys.growthBookDecryptedPayload);

@@ -53,8 +53,8 @@ const numberLists: Record<NumberList, true> = {
 type RemoteValue = ReturnType<typeof growthBookClient.evalFeature>['value'];
 
 /**
- * Converted values by the object that the service returned. They are kept, because many rows of a list read the same
- * setting.
+ * Cache of converted settings. Its keys are the objects that the service returned. Without the cache, a list would
+ * convert the same setting again for each of its rows.
  */
 const valuesRead = new WeakMap<object, RemoteValue>();
 
@@ -82,8 +82,8 @@ function ofSameKind(value: RemoteValue, sample: unknown, asEntry: Reader<string 
 }
 
 /**
- * Tells whether the flags are loaded. If they aren't, for example after an offline start, a missing setting doesn't
- * mean that the market hasn't set it.
+ * Tells whether the remote settings are loaded. If they aren't, for example after an offline start, a setting that is
+ * missing in the app may still exist in the service.
  */
 export const areSettingsKnown = () => hasFlags(growthBookClient.getFeatures());
 
@@ -122,7 +122,10 @@ export function generateMandatoryStar({ text, skipStar, forceStar }: StarredLabe
   return isOn(Config.MODULE_CONFIG.MANDATORY_PREFIX) ? `* ${text}` : `${text} *`;
 }
 
-/** Returns a field's label. A star marks the field as required if the settings require `module`. */
+/**
+ * Returns a field's label. A star marks the field as required if the remote settings say so. `module` is the field's
+ * name in the settings.
+ */
 export const generateMandatoryStarGrowthBook = ({
   module,
   text,

@@ -26,7 +26,7 @@ export type PhoneRules = {
 /** The levels of an address, from the largest area down to the smallest. Level 5 is the postal code. */
 export type AddressLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-/** The address lines for free text. Only these two have labels. */
+/** The free-text lines of an address. There are only two, because the app has labels only for these. */
 export type AddressLine = 1 | 2;
 
 export type BaseUrls = {
@@ -69,7 +69,10 @@ export type CloudConfiguration = {
   AGREEMENT_DOCUMENT_BUCKET_CLOUDFRONT: string;
 };
 
-/** Settings with a built-in value. Their records come from the remote service, so any member may be missing. */
+/**
+ * Settings with a built-in value. Most of their members are optional, because the remote service may define only some
+ * of them.
+ */
 export type SettingsWithFallback = {
   /** START_END_DATE_RANGE is the format in which the user types a date range. */
   DATE_FORMAT: Partial<DateFormats & { START_END_DATE_RANGE: string }>;
@@ -106,7 +109,7 @@ export type SettingsWithFallback = {
   ENQUIRY_TITLE_VALUE: string;
   ENQUIRY_SOURCE_HIDE_LIST: string[];
   ENQUIRY_FILTER_REMOVE: string[];
-  /** Numbers of the mandatory consents that are hidden */
+  /** Mandatory consents that are hidden. They are numbered from 1 to 4. */
   ENQUIRY_CONSENT_HIDE: number[];
   /** Lead sources that need no consent step */
   CONSENT_DISABLED_SOURCE_LIST: string[];
@@ -116,13 +119,16 @@ export type SettingsWithFallback = {
   ID_CONFIGURATIONS: { customerCorporateId?: string };
   NEXT_FOLLOWUP_EXTENDED_DAYS: number;
   FOLLOWUP_AUTO_VALUE: number;
-  /** Reasons for losing a lead: those that require a later purchase date, and those that require a remark */
+  /**
+   * Ids of the reasons for losing a lead. Those in `delayDate` require a later purchase date, those in `lostRemarks` a
+   * remark.
+   */
   REQUEST_TO_LOST_REASON_ID: { delayDate?: string[]; lostRemarks?: string[] };
 
   /** Statuses in which an enquiry or a pre-booking has no option menu */
   CTA_HIDE_ENQUIRY_STATUS_LIST: string[];
   CTA_HIDE_PREBOOKING_STATUS_LIST: string[];
-  /** Statuses in which each option of the menu is offered. An empty list means every status. */
+  /** For each option of the menu, the statuses in which it is offered. An empty list means every status. */
   CTA_BUTTONS_ENABLE_STATUS: {
     UPDATE_ENQUIRY?: string[];
     UPDATE_PREBOOKING?: string[];

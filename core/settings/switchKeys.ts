@@ -551,8 +551,8 @@ export type PrebookingField = keyof typeof PREBOOKING_CONFIG_FIELDS;
 export type RequirablePrebookingField = keyof typeof PREBOOKING_MANDATORY_FIELDS;
 
 /**
- * The names of all switches. The service treats an unknown name as a switch that is off, so only this type reveals a
- * misspelt one.
+ * The names of all switches. Use this type for every name: the service treats a misspelt name as a switch that is off,
+ * so nobody would notice the mistake.
  */
 export type SwitchKey =
   | keyof typeof MODULE_CONFIG

@@ -75,7 +75,10 @@ type AppState = {
   isInternetAvailable: boolean;
   enquiryFilter?: ListFilter;
   enquiryDateRange?: ListDateRange;
-  /** True once the enquiry list has taken over the filter that another screen has set for it, and needn't reload. */
+  /**
+   * True once the enquiry list has loaded with the filter that another screen has set for it. False makes the list load
+   * again.
+   */
   disableFetchEnquiryList: boolean;
   prebookingFilter?: ListFilter;
   prebookingDateRange?: ListDateRange;
@@ -100,7 +103,7 @@ type AppState = {
   persistDataFromAddAddress: boolean;
 };
 
-/** Initial values of the customers, documents and filters that one screen passes to another */
+/** Initial values of the data that one screen passes to another, such as customers, documents and filters */
 const noHandOvers = {
   enquiryFilter: undefined,
   enquiryDateRange: undefined,
@@ -163,7 +166,7 @@ const slice = createSlice({
     setEnquiryDetailsAction: replace('enquiryDetails'),
     setCheckPIDataGoBackModal: replace('checkPIDataGoBackModal'),
     setPersistDataFromAddAddress: replace('persistDataFromAddAddress'),
-    /** Clears what screens have passed to each other, so that the next user doesn't see it. */
+    /** Clears the data that screens have passed to each other, so that the next user doesn't see it. */
     clearHandOvers: state => ({ ...state, ...noHandOvers }),
   },
 });

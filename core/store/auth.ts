@@ -35,7 +35,7 @@ type Session = {
   currentOutlet: Outlet;
   outletList: OptionItem[];
   currency: Currency[];
-  /** The identity provider's pending request for a new password, and the user whom it concerns */
+  /** Set while the user must choose a new password: data of the identity provider, and the user's name */
   session: string;
   challengeParameters: Record<string, string>;
   username: string;

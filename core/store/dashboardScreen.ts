@@ -9,11 +9,11 @@ export type DashboardData = {
   requestToReopen: number;
   unProcessedLeads: number;
   /**
-   * Number of follow-ups that are due until today, whatever day is selected. While there are any, other features can be
-   * locked for sales executives.
+   * Number of follow-ups that are due today or earlier, whatever day is selected on the home screen. Until all of them
+   * are done, other features can be locked for sales executives.
    */
   enquiryFollowupDue: number;
-  /** True once `enquiryFollowupDue` has been loaded: until then, its 0 means nothing. */
+  /** True once `enquiryFollowupDue` has been loaded. Before that, its value 0 doesn't mean that no follow-up is due. */
   isFollowupDueKnown?: boolean;
   enquiryFollowupDone: number;
   prebookingFollowupDue: number;

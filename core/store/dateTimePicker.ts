@@ -13,7 +13,7 @@ export type DatePickerDetails = {
   label?: string;
   startDate?: PickedDate;
   endDate?: PickedDate;
-  /** Shows the picker even if the switch for pickers is off. */
+  /** Shows the picker even if date pickers are switched off in the remote settings. */
   forceVisible?: boolean;
   onConfirm: (range: PickedDateRange) => void;
   onDismiss: () => void;
@@ -72,7 +72,7 @@ const initialState: DateTimePickerState = {
   yearPickerDetails: thisMonth,
 };
 
-/** Requests for date and time pickers. The root layout renders one of each kind for the whole app. */
+/** The state of the date and time pickers. The root layout renders one picker of each kind for the whole app. */
 const slice = createSlice({
   name: 'dateTimePicker',
   initialState,

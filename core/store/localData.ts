@@ -32,8 +32,7 @@ export type QueuedEnquiry = {
   status: 'pending' | 'synching' | 'synced' | 'failed';
   uploadedFiles?: UploadedFiles;
   /**
-   * How often this enquiry was skipped when the queue was sent, because there was no response about its files or its
-   * status
+   * How often this enquiry was left in the queue, because an upload or the request for its lead status got no response
    */
   waits?: number;
 };
@@ -73,7 +72,10 @@ export type LocalDataState = MasterLists & {
   syncingOfflineEnquiryStatus: 'idle' | 'syncing';
 };
 
-/** Empty lists of people. They can be cleared without the other lists, because each outlet has different people. */
+/**
+ * Empty lists of employees. They are cleared without the other lists when the user switches the outlet, because each
+ * outlet has different employees.
+ */
 const noPeople = {
   salesExecutiveList: [],
   teamLeaderList: [],
@@ -166,7 +168,7 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.uploadedFiles = payload.uploadedFiles;
     },
-    /** Removes an enquiry that couldn't be saved on the device. The user still has it in the form. */
+    /** Removes an enquiry that couldn't be written to the device's storage. The user still has it in the open form. */
     removeLocalSavedEnquiry(state, action: PayloadAction<string>) {
       state.localSavedEnquiry = state.localSavedEnquiry.filter(({ id }) => id !== action.payload);
     },

@@ -116,7 +116,8 @@ test("queued enquiries that can't be read at one start are restored at the next 
   await first.persist.flush();
   await keyValueStore.setItems([['root.queuedEnquiry.5.x', '"no record"']]);
 
-  // Enquiries that are queued in the same millisecond get keys with times in the future. Wait until these have passed.
+  // Enquiries that are queued in the same millisecond get keys with later times, which may still be in the future. Wait
+  // until these times have passed.
   await new Promise(resolve => setTimeout(resolve, 5));
   jest.spyOn(keyValueStore, 'getItems').mockRejectedValueOnce(new Error('unreadable'));
   const second = await nextStart();

@@ -66,11 +66,11 @@ export function persistStore(store: Store<PersistedState>) {
     const waiting = queue.restore(found);
     const stored = entries.map(entry => ({
       entry,
-      // Freeze the value here, without its members. Otherwise the store would freeze it, and walk through all rows of a
-      // list to do so.
+      // Freeze only the value itself, not its members. The store skips frozen values. Otherwise, it would freeze each
+      // row of a list, which is slow.
       value: Object.freeze(withFirstValues(found.get(entry.key) ?? undefined, valueOf(initial, entry))),
     }));
-    // If an early action has already changed a value, don't restore the stored one, because it is older.
+    // If an action has changed a value since the start, don't restore the stored one, because it is older.
     const unchanged = stored.filter(
       ({ entry }) => valueOf(store.getState(), entry) === valueOf(initial, entry),
     );
@@ -96,7 +96,8 @@ export function persistStore(store: Store<PersistedState>) {
   }
 
   /**
-   * Tells whether the stored session comes from a sign-in in another browser tab. Only a new sign-in may replace it.
+   * Tells whether the stored session comes from a newer sign-in in another browser tab. This tab must not overwrite it,
+   * unless the user has signed in here again.
    */
   async function isSessionOfAnother(session: unknown): Promise<boolean> {
     const own = memberOf(saved.get(SESSION), 'cookie');

@@ -1,15 +1,15 @@
 import { type PayloadAction } from '@reduxjs/toolkit';
 
 /**
- * Returns a reducer that replaces one field with its payload. It takes two calls, so that only the state's type has to
- * be given and the field's type is inferred.
+ * Returns a reducer that replaces one field with its payload. Call it as `replaceField<State>()('field')`: with two
+ * calls, TypeScript infers the field's type, and only the state's type has to be given.
  */
 export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
-    // Freeze the payload here, without its members. Otherwise the store would freeze it, and walk through all rows of
-    // the catalogue to do so.
+    // Freeze only the payload itself, not its members. The store skips frozen values. Otherwise, it would freeze each
+    // row of the catalogue, which is slow.
     Object.freeze(action.payload);
     state[field] = action.payload;
   };

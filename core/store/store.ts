@@ -28,13 +28,14 @@ const reducer = (state: RootState | undefined, action: UnknownAction): RootState
   slices(state && slicesRestored.match(action) ? { ...state, ...action.payload } : state, action);
 
 /**
- * Creates the store of one run of the app, which starts from what earlier runs have stored. Tests create a second one.
+ * Creates the store of one run of the app, which starts from what earlier runs have stored. Tests create a second store
+ * to simulate a restart.
  */
 export function createAppStore() {
   const store = configureStore({
     reducer,
-    // Both checks are off: requests to pickers and alerts contain callbacks, which can't be serialised, and checking
-    // the whole catalogue on every action makes development slow.
+    // Both development checks are off. Requests to pickers and alerts contain callbacks, which can't be serialised, and
+    // checking the whole catalogue on every action is slow.
     middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
   });
   return { store, persist: persistStore(store) };

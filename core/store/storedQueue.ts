@@ -6,9 +6,9 @@ import { type QueuedEnquiry } from './localData';
 /** The start of all keys that belong to enquiries made offline. */
 export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
 
-// Each queued enquiry has its own record, with the key "root.queuedEnquiry.TIME.ID". The record is written only once.
-// The status and the uploaded files have separate keys, so that the pictures in the record aren't written again at each
-// step of sending it.
+// Each queued enquiry is stored under the key "root.queuedEnquiry.TIME.ID", and written only once. Its status and its
+// uploaded files have separate keys, because they change while the enquiry is being sent. Otherwise, its pictures would
+// be written again at each change.
 const RECORD = new RegExp(`^${QUEUED_ENQUIRY}\\.(\\d+)\\.(.+)$`);
 const statusKey = (id: string) => `${QUEUED_ENQUIRY}Status.${id}`;
 const filesKey = (id: string) => `${QUEUED_ENQUIRY}Files.${id}`;
@@ -48,8 +48,8 @@ export function storedQueue() {
       ]),
 
     /**
-     * Tells whether another browser tab has sent an enquiry: it has then marked the enquiry as sent, or removed it.
-     * `isSaved` tells whether a key was ever stored.
+     * Tells whether another browser tab has already sent an enquiry. That tab has then marked the enquiry as sent in
+     * the storage, or removed it. `isSaved` tells whether a key was ever stored.
      */
     async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
       if (!isSaved(statusKey(id))) return false;

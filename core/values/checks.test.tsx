@@ -1,6 +1,6 @@
 import { isValidUrl, validateEmailRegex } from './checks';
 
-// A .tsx file, so that it runs with the phone's URL class, which differs from that of Node.
+// This file ends in .tsx, because such tests run with the phone's URL class, which differs from that of Node.
 test('only valid web URLs and valid e-mail addresses are accepted', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const addresses = [

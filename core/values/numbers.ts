@@ -17,7 +17,7 @@ export function countryPriceFormatter(amount: Amount, emptyAsText = false): stri
   return fraction === undefined ? grouped : `${grouped}${amountSigns.decimals}${fraction}`;
 }
 
-/** A number as an integer and its number of decimals: 1.25 is 125 steps with two decimals. */
+/** A decimal number for exact calculations: an integer and its number of decimals. 1.25 is 125 with two decimals. */
 type Decimal = { steps: bigint; decimals: number };
 
 function toDecimal(amount: Amount): Decimal {
@@ -34,8 +34,8 @@ function toDecimal(amount: Amount): Decimal {
 const toNumber = ({ steps, decimals }: Decimal) => Number(`${steps}e-${decimals}`);
 
 /**
- * Adds amounts without the errors of binary fractions: 0.1 and 0.2 give 0.3.
- * Typed texts are converted to numbers. Empty ones, and a single point, count as 0.
+ * Adds amounts without the rounding errors of JavaScript: 0.1 and 0.2 give 0.3. The amounts can be texts that the user
+ * is typing. An empty text or a single point counts as 0.
  */
 export function exactSum(...amounts: Amount[]): number {
   const terms = amounts.map(toDecimal);
@@ -77,8 +77,8 @@ export const numberFromText = (text: string) => plainNumber(text) ?? partedNumbe
 export const countFromText = (text: string) => partedNumber(text) ?? plainNumber(text);
 
 /**
- * Reads an amount of money. It may have thousands and decimals, so the market decides what a single separator before
- * three digits means.
+ * Reads an amount of money. In "1.250", the point could separate the thousands or start the decimals. The market's
+ * number format decides: if it separates thousands by points, the amount is 1250.
  */
 export const amountFromText = (text: string) =>
   text.includes(amountSigns.thousands) ? countFromText(text) : numberFromText(text);
@@ -87,15 +87,18 @@ export const amountFromText = (text: string) =>
 export const priceFromText = (price: Amount): number =>
   (typeof price === 'string' ? amountFromText(price) : price) || 0;
 
-/** Returns how much of `whole` is reached, in rounded percent: 23 of 40 are 58. If `whole` is 0, it counts as 1. */
+/**
+ * Returns `part` as a rounded percentage of `whole`: 23 of 40 are 58. If `whole` is 0, it counts as 1, because nothing
+ * can be divided by 0.
+ */
 export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));
 
 /** Returns money rounded to two decimals after a point. Always use this function to round money. */
 export const toTwoDecimals = (amount: number) => amount.toFixed(2);
 
 /**
- * Returns a rate as it is typed: digits and one point, which can also be typed as a comma.
- * If a change adds a second point or exceeds the maximum, the rate stays as it was.
+ * Returns what a rate field shows after the user has typed something: digits and one point, which can also be typed as
+ * a comma. If the typed text contains a second point or exceeds the maximum, the previous rate stays.
  */
 export function typedRate(typed: string, rateBefore: string, maximum = 100): string {
   const rate = digitsAndDots(typed.replace(/,/g, '.'));
@@ -122,8 +125,8 @@ export function checkNumberWithSingleDot(text: string): string {
 }
 
 /**
- * Returns a coordinate as it is typed. If there are several dots, the last one is removed. Meant to be called at each
- * change, when there is at most one dot too many.
+ * Removes all characters except digits and dots from a coordinate. If there are several dots, it removes the last one.
+ * Call it at each change of the text, so that there is never more than one dot too many.
  */
 export function getFormatedCord(value: string | number): string {
   const number = digitsAndDots(String(value));

@@ -18,8 +18,8 @@ export function memberOf(value: unknown, name: string): unknown {
 export const isRecord = (value: unknown): value is Record<string, unknown> => kindOf(value) === 'record';
 
 /**
- * Fills the missing members of a stored value with their initial values, because a newer release may rely on members
- * that weren't stored.
+ * Fills the missing members of a stored value with their initial values. An older release may have stored the value
+ * without members that the current release needs.
  */
 export function withFirstValues(value: unknown, first: unknown): unknown {
   if (Array.isArray(first)) return Array.isArray(value) ? value : first;

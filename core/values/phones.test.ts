@@ -3,7 +3,7 @@ import { updateRemoteTranslations } from '@/i18n/i18n';
 import { getPhoneNumberAppendedWithPrefix, validateMobileRegex, validatePhoneByConfig } from './phones';
 
 beforeAll(async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {}); // the remote texts can't be loaded here
+  jest.spyOn(console, 'warn').mockImplementation(() => {}); // hides the warning that remote texts can't be loaded
   await updateRemoteTranslations();
 });
 

@@ -3,9 +3,10 @@ import { amountFromText, countFromText, numberFromText } from './numbers';
 import { isRecord } from './outsideValues';
 import { without } from './without';
 
-// Readers describe what a response should contain, member by member. A single description provides both the check and
-// the type. Readers never throw. A value in another format is converted if its meaning is clear, and otherwise left
-// out. `null` counts as missing.
+// Readers check the values that services send and convert them to the types that the app expects. `asRecord` combines
+// the readers of a record's members. This also defines the record's type, so each member is described only once.
+// Readers never throw. A value in another format is converted if its meaning is clear, and otherwise left out. `null`
+// counts as missing.
 
 /** Returns the value in its type, or undefined if it can't be read. */
 export type Reader<Value> = (value: unknown) => Value | undefined;
@@ -13,17 +14,20 @@ export type Reader<Value> = (value: unknown) => Value | undefined;
 /** The type of the values that a reader returns. */
 export type Read<Of> = Of extends (value: never) => infer Value ? Exclude<Value, undefined> : never;
 
-/** Keeps a text or number as received, because it is sent back: a service may write an amount in either way. */
+/**
+ * Reads a value that a service may send as a text or a number, such as an amount. It isn't converted, because it is
+ * sent back as received.
+ */
 export const asWritten: Reader<string | number> = value =>
   typeof value === 'string' || (typeof value === 'number' && Number.isFinite(value)) ? value : undefined;
 
-/** Reads a text, whatever it contains. For codes and labels. */
+/** Reads a code or a label as a text. Unlike `asText`, it keeps the number 0. */
 export const asCode: Reader<string> = value => asWritten(value)?.toString();
 
 /** Reads a text. The number 0 counts as missing, because services also send it for a text that nobody has entered. */
 export const asText: Reader<string> = value => (value === 0 ? undefined : asCode(value));
 
-/** Reads a text that can't be empty, because it identifies something, such as a record. */
+/** Reads an id. An empty text counts as missing. */
 export const asId: Reader<string> = value => asCode(value) || undefined;
 
 const asNumberFrom =
@@ -33,11 +37,11 @@ const asNumberFrom =
     return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
   };
 
-/** Reads a rate or a measure. */
+/** Reads a rate or a measure: "1.500" is 1.5. */
 export const asNumber = asNumberFrom(numberFromText);
-/** Reads an amount of money. */
+/** Reads an amount of money: "750.000" is 750000. */
 export const asAmount = asNumberFrom(amountFromText);
-/** Reads a count. */
+/** Reads a count: "1.250" and "1,250" are 1250. */
 export const asCount = asNumberFrom(countFromText);
 
 export const asFlag: Reader<boolean> = value => {
@@ -47,7 +51,7 @@ export const asFlag: Reader<boolean> = value => {
   return ['0', 'false', 'n', 'no'].includes(word) ? false : undefined;
 };
 
-/** Reads a flag that its service stores as a number. */
+/** Reads a flag that the service stores as 1 or 0. */
 export const asBit: Reader<0 | 1> = value => {
   const flag = asFlag(value);
   return flag === undefined ? undefined : flag ? 1 : 0;
@@ -142,7 +146,10 @@ export const orEmpty =
   value =>
     asValue(isRecord(value) ? value : {});
 
-/** Reads a member that a request can clear with `null`. In a response, `null` counts as missing, as everywhere. */
+/**
+ * Allows `null` in the type of a member, because a request can clear the member with it. In a response, `null` still
+ * counts as missing.
+ */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 
 export type Members = Record<string, Reader<unknown>>;
@@ -153,10 +160,13 @@ export type FieldsOf<Others extends Members> = { [Name in keyof Others]?: Read<O
 type RecordOf<Needed extends Members, Others extends Members, Numbered> = Plain<
   { [Name in keyof Needed]: Read<Needed[Name]> } & FieldsOf<Others> & Numbered
 >;
-/** Writes a combined type out as a single one, so that error messages and editors show its members. */
+/** Merges a combined type, such as `A & B`, into a single one, so that error messages and editors show its members. */
 type Plain<Type> = { [Name in keyof Type]: Type[Name] };
 
-/** Members whose names depend on the market, such as the numbered lines of an address. */
+/**
+ * Members whose names are only known as a pattern, such as the numbered lines of an address. How many there are depends
+ * on the market.
+ */
 export type Lines<Type> = { names: RegExp; asLine: Reader<unknown>; inType?: Type };
 export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[keyof Type]>): Lines<Type> => ({
   names,
@@ -164,8 +174,8 @@ export const lines = <Type extends object>(names: RegExp, asLine: Reader<Type[ke
 });
 
 /**
- * Reads a record. It must have the `needed` members; of the `others`, those that can be read are kept. Members that the
- * app doesn't know stay in the record as received.
+ * Reads a record. If one of the `needed` members can't be read, the whole record is undefined. If one of the `others`
+ * can't be read, only this member is left out. Members that the app doesn't know are kept as received.
  */
 export const asRecord =
   <Needed extends Members, Others extends Members = Record<never, never>, Numbered = unknown>(
@@ -192,11 +202,14 @@ export const asRecord =
     if (numbered) {
       for (const name in value) if (numbered.names.test(name)) take(name, numbered.asLine(value[name]));
     }
-    // Each member was just read by the reader that determines its type.
+    // The cast is safe, because each member was just read by the reader that determines its type.
     return read as RecordOf<Needed, Others, Numbered>;
   };
 
-/** Reads a record and keeps only the given members. For a request that mustn't send back what a service has added. */
+/**
+ * Reads a record and keeps only the given members. For requests, which mustn't send back other members that a service
+ * has added.
+ */
 export function asOnly<Others extends Members, Numbered = unknown>(
   others: Others,
   numbered?: Lines<Numbered>,

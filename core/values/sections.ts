@@ -1,6 +1,9 @@
 type Section<Item> = { title: string; data: Item[] };
 
-/** Groups items by one member, in the order in which its values first appear. Items without a value come last. */
+/**
+ * Groups items that have the same value in the field `key`. The groups are in the order in which the values first
+ * appear. Items without a value come last.
+ */
 export function groupByKey<Item>(
   items: readonly Item[] | null | undefined,
   key: keyof Item,

@@ -26,8 +26,8 @@ type Id = string | number | null | undefined;
 type List<Item> = readonly Item[] | null | undefined;
 
 /**
- * Finds an item by its id. Ids are compared as texts, because lists from an older release and those of operators can
- * contain numbers.
+ * Finds an item by its id. Ids are compared as texts, because they can be numbers in lists that an older release has
+ * stored or that operators have entered.
  */
 const findById = <Item extends OptionItem>(list: List<Item>, id: Id) =>
   list?.find(item => String(item._id) === String(id));
@@ -66,8 +66,8 @@ export function selectSingleDataFromDropDownList<Item extends OptionItem>(
 }
 
 /**
- * Returns the choice that a record contains, as the value of a drop-down. The item may have been removed from the list
- * or have lost its name, or the list may not be loaded: then the record's own text is used.
+ * Returns the choice that a record contains, as the value of a drop-down. If the list isn't loaded, or no longer
+ * contains the item or its name, the text in the record is used.
  */
 export function storedSelection<Item extends OptionItem>(
   list: List<Item>,

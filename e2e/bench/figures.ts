@@ -1,5 +1,6 @@
 /**
- * One measured value. `empty` is the value of the empty app, for comparison, and `aim` the value that we want to reach.
+ * One measured value. `empty` is the same measurement for an empty app, for comparison. `aim` is the value that we want
+ * to reach.
  */
 export type Figure = { value: number; unit: 'ms' | 'MB'; aim?: string; empty?: number };
 

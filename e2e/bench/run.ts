@@ -7,7 +7,7 @@ import { show } from './figures';
 import { Visit } from './visit';
 
 // Each file in subjects/ walks through a part of the app and notes measured values by name. It runs five times, each
-// time with a new browser profile and fresh records. Each name gets a line with the median. Set VISITS=1 to try out a
+// time with a new browser profile and fresh records. The median of each value is printed. Set VISITS=1 to try out a
 // file.
 const visits = Number(process.env.VISITS ?? 5);
 const leads = 1000;

@@ -98,8 +98,8 @@ export class VisitedPage {
   }
 
   /**
-   * Returns how many milliseconds `work` takes on a slow processor. If `work` returns a time, that one counts as its
-   * end.
+   * Returns how many milliseconds `work` takes on a slow processor. The measurement ends when `work` does, or at the
+   * time that `work` returns, such as that of the last response.
    */
   async timed(work: () => Promise<number | void>): Promise<number> {
     await this.setSlowdown(slowdown);

@@ -53,11 +53,11 @@ async function openForm() {
 test("confirming a place on the map with two taps doesn't also close the form", async () => {
   const { address, openMap, places, backend, pathname } = await openForm();
   await openMap();
-  await waitFor(() => expect(toasts).toHaveLength(1)); // the device reports no position
+  await waitFor(() => expect(toasts).toHaveLength(1)); // an error, because the device reports no position
   device.positions.push([-6.2, 106.8]);
   backend.faults.add({ path: '/zep-enquiry/v1/location/geocode', status: 500 });
   await openMap();
-  await waitFor(() => expect(toasts).toHaveLength(2)); // the service finds no address
+  await waitFor(() => expect(toasts).toHaveLength(2)); // another error, because the service finds no address
   expect(pathname()).toBe('/form');
 
   device.positions.push([-6.2, 106.8]);

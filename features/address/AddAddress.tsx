@@ -13,7 +13,7 @@ import { corner, space } from '@/widgets/theme/tokens';
 import { GooglePlacesAutocomplete } from './GooglePlacesAutocomplete';
 import { type PickedAddress } from './pickedAddress';
 
-/** Returns the place where the map opens. The form that opened the map has set it. */
+/** Returns the place that the map shows first. The form that opens the map stores it in `addAddressDetails`. */
 const startOf = (details: AddAddressDetails): PickedAddress => ({
   address_components: details.addressComponents,
   formatted_address: details.formattedAddress,
@@ -22,8 +22,8 @@ const startOf = (details: AddAddressDetails): PickedAddress => ({
 });
 
 /**
- * A map on which an address is searched for and confirmed. The confirmed address goes back to the form that opened the
- * map.
+ * A map on which the user searches for an address and confirms it. The address is then filled into the form that opened
+ * the map.
  */
 export function AddAddress() {
   const details = useAppSelector(state => state.app.addAddressDetails);
@@ -75,7 +75,8 @@ function AddressMap({ details }: { details?: AddAddressDetails }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   floating: { position: 'absolute', left: 25, right: 25, maxWidth: 600 },
-  // Lets the search results cover the card with the address, in case the keyboard leaves little room.
+  // Let the search results cover the card with the address if the keyboard leaves little room. Without `zIndex`, the
+  // card would be on top.
   search: { top: space.lg, zIndex: 1 },
   card: {
     bottom: space.lg,

@@ -25,20 +25,20 @@ type AddressFieldsProps = {
   /** The setting that lists the mandatory address levels, such as the province. Without it, no level is mandatory. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
   /**
-   * Test id of the first address line, given only if that line searches for places while the user types. Without it, or
-   * if the market has no search, the first line is an ordinary text field.
+   * Turns the first address line into a search for places, and is its test id. Without it, or if the market has no such
+   * search, the first line is an ordinary text field.
    */
   searchTestID?: string;
-  /** Distinguishes this address from others on the same page, in the ids of its fields */
+  /** Start of the fields' ids, needed if the page contains several addresses */
   idPrefix?: string;
   /**
-   * Whether the free-text lines are shown above the levels (province to postal code). Forms pass their own value
-   * because they interpret the market's setting differently.
+   * Whether the free-text lines are shown above the levels (province to postal code). Each form decides this itself,
+   * because the forms interpret the market's setting differently.
    */
   startsWithLines?: boolean;
   /** Maximum number of characters in a line */
   maxLength?: number;
-  /** Returns the label of a line. Operators can reword the labels of each form separately. */
+  /** Returns the label of a line. Each form has its own texts, so that operators can reword them separately. */
   lineLabel?: (line: AddressLine) => string;
 };
 

@@ -8,8 +8,8 @@ import { convertGoogleAddressResponseToAddressData } from './pickedAddress';
 import { useAddressMap } from './useAddressMap';
 
 /**
- * A button that fills in an address from a place on the map. Its space stays free until it is known whether the map can
- * be used.
+ * A button that fills in an address from a place on the map. Until it is known whether the map can be used, an empty
+ * space of the same height is shown, so that the fields below don't move.
  */
 export function AddressMapLink({ address, testID }: { address: AddressForm; testID: string }) {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);

@@ -6,7 +6,7 @@ import { t } from '@/i18n/i18n';
 
 /** A free-text line of an address, as the market has configured it. */
 export type AddressLineEntry = {
-  /** The line's number in the settings */
+  /** Number of the line in the market's settings */
   addressLine: AddressLine;
   value: string;
   isMandatory: boolean;
@@ -16,10 +16,10 @@ export type AddressLineEntry = {
 /** A level of an address, from province down to postal code. */
 export type AddressLevelEntry = {
   addressLevel: AddressLevel;
-  /** The places loaded so far. Undefined while the first ones are loading */
+  /** The places to choose from, as far as they are loaded. Undefined while the first page is loading */
   addressDropDownList?: OptionItem[];
   addressLevelValue: SelectionValue | null;
-  /** Number of places that can be chosen within the place of the level above. Undefined without network */
+  /** Number of all places to choose from, including those that aren't loaded yet. Undefined without network */
   totalCount?: number;
   testID: string;
 };
@@ -43,7 +43,7 @@ export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): Addres
     testID: `address-line-${addressLine}`,
   }));
 
-/** Creates the levels without any places, because the address's fields load the places once they are shown. */
+/** Creates the levels without any places to choose from. The places are loaded when the address is shown. */
 export const generateAddressLevelArray = (): AddressLevelEntry[] =>
   getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(addressLevel => ({
     addressLevel,

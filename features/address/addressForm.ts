@@ -38,27 +38,23 @@ type AddressOfForm = {
 /** Shows an error. Because of the shared id, it appears only once if several lists fail at the same time. */
 const complain = (message: string) => toast.error(message, { id: 'address' });
 
-/** Tells whether there is a network. Without one, lists are empty, which doesn't mean that no places exist. */
+/** Tells whether the device is online. Offline, the service functions return empty lists even if places exist. */
 const isOnline = () => store.getState().app.isInternetAvailable;
 
 const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLevel === POSTAL_CODE_LEVEL;
 
 /**
- * Creates the state and the actions of a form's address. A chosen place is shown at once and clears the levels that
- * depend on it; then the places to choose from are loaded. If the postal code is the first level, it fills in all other
- * levels.
+ * Creates the state and the actions of an address in a form. Choosing a place clears the levels below it and loads the
+ * places of the next level. If the postal code is the first level, choosing one fills in all other levels.
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
   /**
-   * The lists of places. They are loaded separately from the surrounding form's lists, so that the form doesn't wait
-   * for them.
+   * The places to choose from at each level. They don't belong to the surrounding form's lists, because the form would
+   * otherwise wait for them.
    */
   const lists = createFormLists([]);
-  /**
-   * Whether the map can be used. It needs the service's postal codes, which turn a place on the map into address
-   * levels. Undefined until that is known
-   */
+  /** Whether an address can be chosen on the map. Undefined until `checkMap` has found out */
   const map = createScreenStore(mergeState<{ isUsable?: boolean }>, {
     isUsable: levels.read().length > 0 ? undefined : false,
   });
@@ -75,8 +71,9 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /**
-   * Replaces the places of a level, unless the place above has changed in the meantime. After a failure, the level
-   * keeps its previous places. Returns false if the request has failed.
+   * Shows the requested places in a level's drop-down. If the user has chosen another place at the level above in the
+   * meantime, the response is ignored. After a failure, the drop-down keeps its previous places. Returns false if the
+   * request has failed.
    */
   async function replacePlaces(
     index: number,
@@ -96,7 +93,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     return !result.error;
   }
 
-  /** For each level, a function that loads the places within the chosen place of the level above. */
+  /** For each level, a function that loads its places, such as the cities of the chosen province. */
   const placeLoads = levels.read().map(({ addressLevel }, index) => async (reportError: ReportError) => {
     const parent = parentOf(index);
     if (index > 0 && !parent) return true;
@@ -110,8 +107,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   }
 
   /**
-   * Checks whether the service has postal codes. The map needs them, because the levels of its places are looked up by
-   * postal code.
+   * Checks whether the service has postal codes. Without them the map can't be used, because a place on the map is
+   * converted to address levels by its postal code.
    */
   async function checkMap(reportError: ReportError): Promise<boolean> {
     const result = await fetchPostalCodes();
@@ -124,7 +121,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const loadChosenLevels = () => Promise.all(choices().map((place, index) => place && loadPlaces(index + 1)));
 
   /**
-   * Returns the places that contain a postal code, or undefined if the user has chosen other places in the meantime.
+   * Returns the places to which a postal code belongs, such as its city and province. Returns undefined if there are
+   * none, or if the user has chosen other places in the meantime.
    */
   async function lookUp(postalCode: string): Promise<AddressRow | undefined> {
     const before = choices();
@@ -157,7 +155,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     if (!isPostalCodeFirst) await loadChosenLevels();
   }
 
-  /** Fills in the places that contain a postal code. Returns whether any were found. */
+  /** Fills in the places to which a postal code belongs. Returns whether any were found. */
   async function followPostalCode(postalCode: string): Promise<boolean> {
     const row = await lookUp(postalCode);
     if (row) await fillFrom(row);
@@ -222,7 +220,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         complain(result.message);
         throw new Error(result.message);
       }
-      // If a place was added on the back end in the meantime, this page repeats a place of the previous page.
+      // Remove duplicates: if the server has got a new place since the previous page, this page repeats a place.
       changeLevel(index, { addressDropDownList: eachOnce([...places, ...(result.data ?? [])]) });
     },
 
@@ -251,8 +249,9 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     },
 
     /**
-     * Shows a record's address at once, then loads the other places that could be chosen. Resolves when all places of
-     * the address are shown. Returns whether a postal code has filled in places that the record doesn't have.
+     * Fills in the address of a stored record, then loads the places to choose from in the background. If the postal
+     * code is the first level, it also fills in places that the record lacks. The function waits for that, and returns
+     * whether a postal code was found.
      */
     async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
@@ -268,7 +267,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       }
       const postalCode = textOf(known[0]);
       const brought = postalCode ? followPostalCode(postalCode) : false;
-      // If the record has all places, the postal code doesn't fill in any.
+      // Wait for the postal code only if the record lacks some places.
       return known.includes(null) && brought;
     },
   };

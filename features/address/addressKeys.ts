@@ -5,14 +5,15 @@ import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
 
 // The fields in which records store an address. The number in a level's field name is two higher than the level,
-// because the first two numbers belong to the address lines.
+// because the first two numbers belong to the address lines. For example, `address_line_3_code` belongs to level 1.
 
 /**
- * Start of the field names of an address. An enquiry can also contain the company's address, which has its own prefix.
+ * Start of the names of a record's address fields. An enquiry can contain two addresses: the customer's and the
+ * company's.
  */
 export type AddressPrefix = 'address_line' | 'corporate_address_line';
 
-/** The address fields of a record, with either prefix. A record without a company has only the customer's. */
+/** The address fields of a record. The company's fields exist only if the record has a company. */
 export type AddressPayload = CustomerAddressFields & Partial<CorporateAddressFields>;
 
 export const generateAddressLinePayload = (
@@ -22,8 +23,8 @@ export const generateAddressLinePayload = (
   Object.fromEntries(lines.map(({ addressLine, value }) => [`${prefix}_${addressLine}`, value]));
 
 /**
- * Returns three fields for each level: its chosen place's code, the level's name and the place's name. They have no
- * value if no place is chosen. `nameOf` returns what the record calls the level.
+ * Returns three fields for each address level: the code of the chosen place, the name of the level, and the name of the
+ * place. All three are undefined if no place is chosen. `nameOf` returns the level's name as the record stores it.
  */
 export const generateAddressPayload = (
   prefix: AddressPrefix,
@@ -43,13 +44,13 @@ export const generateAddressPayload = (
   );
 
 /**
- * Version of `generateAddressPayload` for a stored address: a level without a place gets null in all its fields, so
- * that the stored place is cleared.
+ * Like `generateAddressPayload`, but for changing a stored address: the fields of a level without a place are null
+ * instead of undefined, so that the service clears the stored place.
  */
 export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
   shown(generateAddressPayload(...address));
 
-/** Returns functions that read the lines and places of a record's address in the form in which the fields show them. */
+/** Returns functions that read the address lines and places of a record, in the format that the form's fields need. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({
   line: (line: AddressLine) => record[`${prefix}_${line}`] ?? '',
   place: (level: AddressLevel) =>

@@ -27,8 +27,8 @@ export async function addressAt(latitude: number, longitude: number): Promise<Pi
 }
 
 /**
- * Returns the address of a search suggestion. It is looked up by the suggestion's position, because the suggestion's
- * own text may lack parts of the address.
+ * Returns the address of a search suggestion. The address is looked up by the suggestion's position, because the text
+ * of a suggestion may lack parts of the address.
  */
 export async function findPlace(description: string): Promise<PickedAddress | undefined> {
   const place = await geocode({ address: description });

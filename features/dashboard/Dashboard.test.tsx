@@ -20,7 +20,7 @@ const dashboardFlags = {
 };
 const dayFormat = 'YYYY-MM-DD';
 const today = dayjs().format(dayFormat);
-/** Another day of this week. */
+/** A day of the current week that isn't today. */
 const otherDay = dayjs()
   .day(dayjs().day() === 3 ? 4 : 3)
   .format(dayFormat);

@@ -30,8 +30,8 @@ export type DashboardScreen = ReturnType<typeof createDashboard>;
 export const DAY_TOAST = 'dashboard-day';
 
 /**
- * Creates the state and the actions of the home screen. The returned object never changes: each view subscribes to the
- * values that it shows.
+ * Creates the state and the actions of the home screen. The returned object always stays the same, so each view has to
+ * subscribe to the values that it shows.
  */
 export function createDashboard() {
   const state = createScreenStore<DashboardState, Partial<DashboardState>>(mergeState, {

@@ -8,8 +8,8 @@ import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquir
 import { createDashboard, DAY_TOAST } from './createDashboard';
 
 /**
- * Creates the home screen's state. It is loaded whenever the screen is shown with network, and again for another
- * outlet.
+ * Creates the home screen's state. Its data is loaded when the screen comes into view, when the network connection
+ * returns, and when the outlet changes.
  */
 export function useDashboard() {
   const isFocused = useIsFocused();
@@ -41,8 +41,8 @@ export function useDashboard() {
   // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 
-  // Reload the home screen when something is saved while it is in view. After offline enquiries are sent, reload it
-  // only once.
+  // Reload the home screen when something is saved while the screen is in view. While offline enquiries are being sent,
+  // wait for the last one, so that the screen is reloaded only once.
   const onSaved = useEffectEvent(() => {
     if (isFocused && isInternetAvailable && changesShown.current !== changeCount) load();
   });

@@ -20,7 +20,7 @@ type AnimatedRollingNumberProps = Pick<TextProps, 'variant' | 'weight' | 'color'
   style?: StyleProp<ViewStyle>;
 };
 
-/** A number whose digits roll to their new values. They only roll while the length of the text stays the same. */
+/** A number whose digits roll to their new values. If the length of the text changes, they change at once. */
 export function AnimatedRollingNumber({
   value,
   prefix = '',
@@ -91,7 +91,7 @@ function RollingDigit({ digit, duration, look }: RollingDigitProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', overflow: 'hidden' },
   window: { overflow: 'hidden' },
-  // Centre each digit, because its window is as wide as the widest of the ten.
+  // Centre each digit, because all ten digits share a column that is as wide as the widest of them.
   digit: { textAlign: 'center' },
   spoken: { position: 'absolute', left: 0, right: 0 },
 });

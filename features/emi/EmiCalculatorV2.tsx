@@ -32,7 +32,8 @@ function EmiCalculatorV2Content() {
   useViewChange(currentStep);
   const { top, bottom, left, right } = useSafeAreaInsets();
   const { Step, color: backgroundColor } = steps[currentStep];
-  // On this screen, the colour also fills the area behind the system bars. On other screens, this area stays clear.
+  // Each step has its own background colour, which also fills the area behind the system bars. The padding keeps the
+  // content out of this area.
   const clear = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
   return (
     <View style={[styles.page, clear, { backgroundColor }]} testID="emi-calculator">

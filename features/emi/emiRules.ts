@@ -2,7 +2,7 @@ import { type TextKey } from '@/i18n/i18n';
 import { type EmiStep, type LoanInputs } from './emiState';
 import { amountIn, monthsIn } from './loanTexts';
 
-/** Returns the error that keeps the user on a step, if there is one. */
+/** Returns the validation error that keeps the user on a step, or undefined if the input is valid. */
 export function stepFault(step: EmiStep, loan: LoanInputs): TextKey | undefined {
   const cost = amountIn(loan.vehicleCost);
   const downPayment = amountIn(loan.downPayment);

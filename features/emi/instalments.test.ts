@@ -3,7 +3,7 @@ import { calculateCompoundEmi, calculateSimpleInterestEmi, instalmentsOf } from 
 const [flat, reducing] = [calculateSimpleInterestEmi, calculateCompoundEmi];
 
 test.each([
-  // The interest ends on half a rupiah, and must be rounded the same way as the total.
+  // The exact interest ends in half a rupiah. The interest and the total must both be rounded up.
   [142425000, 36, 4.85, flat, [4531884, 20722838, 163147838]],
   [163600000, 36, 5.25, flat, [5260194, 25767000, 189367000]],
   [163600000, 36, 5.25, reducing, [4921623, 13578430, 177178430]],

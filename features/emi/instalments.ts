@@ -9,7 +9,8 @@ export type Instalments = { emiPerMonth: number; totalInterest: number; totalAmo
  */
 export function calculateCompoundEmi(principal: number, months: number, annualRate: number): Instalments {
   const monthlyRate = annualRate / 100 / 12;
-  // This is 1 - (1 + rate) ^ -months. Calculated literally, a tiny rate would be lost beside the 1.
+  // Equals 1 - (1 + monthlyRate) ** -months. This form is also exact for a tiny rate, which would get lost when added
+  // to 1.
   const repaidShare = -Math.expm1(-months * Math.log1p(monthlyRate));
   const emiPerMonth = (principal * monthlyRate) / repaidShare;
   const totalAmountPayable = months * emiPerMonth;
@@ -17,8 +18,9 @@ export function calculateCompoundEmi(principal: number, months: number, annualRa
 }
 
 /**
- * Returns the costs of a loan with interest on the whole sum for the whole term. The costs aren't rounded, and the
- * product is exact: the interest often ends on half a rupiah, which an error in the last digit would round down.
+ * Returns the costs of a loan with interest on the whole principal for the whole term. The costs aren't rounded yet.
+ * The interest often ends in half a rupiah, so it is calculated exactly: a floating-point error could cause it to be
+ * rounded down later.
  */
 export function calculateSimpleInterestEmi(
   principal: number,
@@ -31,8 +33,9 @@ export function calculateSimpleInterestEmi(
 }
 
 /**
- * Returns the costs of a loan in whole rupiah. The principal and its interest always add up to the total, while the
- * instalment is rounded on its own. `withInterest` is used only if there is an interest rate.
+ * Returns the costs of a loan in whole rupiah. The total is the sum of the principal and the rounded interest, so the
+ * amounts always add up. Only the instalment is rounded separately. `withInterest` calculates the costs if there is an
+ * interest rate.
  */
 export function instalmentsOf(
   principal: number,

@@ -4,11 +4,11 @@ import { numberRegex } from '@/core/values/numbers';
 export const amountIn = (text: string) => Number.parseFloat(text) || 0;
 export const monthsIn = (text: string) => Number.parseInt(text, 10) || 0;
 
-/** Refuses a change that exceeds the maximum, so that the previous text stays. */
+/** Returns the new digits or, if their number exceeds the maximum, the text before the change. */
 const within = (digits: string, before: string, maximum: number) =>
   Number(digits) > maximum ? before : digits;
 
-/** Returns the digits of an amount that was typed or pasted, with or without separators. They never begin with 0. */
+/** Returns the digits of an amount that was typed or pasted, without separators and leading zeros. */
 export const typedAmount = (typed: string, before: string, maximum = Infinity) =>
   within(numberRegex(typed).replace(/^0+/, ''), before, maximum);
 

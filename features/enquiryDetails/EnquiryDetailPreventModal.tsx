@@ -8,7 +8,7 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { space } from '@/widgets/theme/tokens';
 import { type EnquiryDetailsScreen } from './createEnquiryDetails';
 
-/** Tells an executive that the enquiry now belongs to somebody else. */
+/** Tells sales executives that they can't see this enquiry, because it now belongs to somebody else. */
 export function EnquiryDetailPreventModal({ details }: { details: EnquiryDetailsScreen }) {
   const isModalVisible = usePart(details.state, state => state.isModalVisible);
   if (!isModalVisible) return null;

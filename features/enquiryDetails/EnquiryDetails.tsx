@@ -31,7 +31,8 @@ import { EnquiryDetailsDigitalSignature, EnquiryDetailsImages } from './sections
 import { ExchangeVehicleInformation, hasExchangeVehicle, VehicleDetails } from './sections/VehicleDetails';
 
 /**
- * The details of one customer's enquiry, with all its actions. The route creates the screen anew for another enquiry.
+ * The details of one customer's enquiry, with all its actions. The route resets the screen when another enquiry is
+ * opened.
  */
 export function EnquiryDetails() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -101,7 +102,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
             />
             {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
             <DuplicateLeadDetails details={details} />
-            {/* The next sections wait for the duplicates, which would push them down. Most enquiries have none. */}
+            {/* Duplicates are rare, so no space is kept for them. Wait for them instead of moving these sections. */}
             {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
               <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
             )}
@@ -118,8 +119,8 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
 type EnquiryMenuProps = { details: EnquiryDetailsScreen; status?: string };
 
 /**
- * The menu of actions, behind its floating button. For some statuses, the market hides the menu, and only the buttons
- * beside the customer's name remain.
+ * The menu of actions, which opens with a floating button. A market can hide the menu for some statuses. Then only the
+ * buttons beside the customer's name remain.
  */
 function EnquiryMenu({ details, status = '' }: EnquiryMenuProps) {
   const menuEntries = usePart(details.state, state => state.menuEntries);

@@ -129,7 +129,7 @@ export function createEnquiryDetails(id: string) {
   /** Reloads the score, because sending a brochure may have raised it. */
   const onBrochureSent = () => void getLeadScoreDetails();
 
-  /** Loads the additional data of the enquiry, beginning with what the top of the page shows. */
+  /** Loads the additional data of the enquiry, starting with the data for the top of the page. */
   async function loadSurroundings(record: EnquiryRecord, isNewest: () => boolean) {
     await getCallLogDetails(record);
     if (isNewest()) await getConsetBasedOnConsentDetails(record);
@@ -161,8 +161,8 @@ export function createEnquiryDetails(id: string) {
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
     /**
-     * Closes the dialog for a new owner and reloads the enquiry, so that its current owner is shown even if nobody was
-     * chosen. After a reassignment the enquiry is already being reloaded.
+     * Closes the dialog that assigns the enquiry to a new owner, and reloads the enquiry, so that its current owner is
+     * shown. After a reassignment, the enquiry is already being reloaded.
      */
     onReassignClose() {
       change({ openDialog: undefined });
@@ -179,7 +179,7 @@ export function createEnquiryDetails(id: string) {
 }
 
 /**
- * Tells whether consents come from the consent service. Otherwise, the email address and phone number of the enquiry
- * count as consent.
+ * Tells whether the consents are loaded from the consent service. If not, an enquiry's email address or phone number is
+ * enough to allow contacting the customer that way.
  */
 const asksForConsents = () => isOn('ENQUIRY_EMAIL_PHONE_CONSENT') && isOn('CMP');

@@ -17,7 +17,7 @@ export type EnquiryDialog =
 export type EnquiryDetailsState = {
   /** The enquiry as it was last loaded, including changes that the user has made to its configuration since then */
   enquiryDetails?: EnquiryRecord;
-  /** Whether the message is shown that the enquiry belongs to somebody else */
+  /** Whether to show the message that the enquiry belongs to somebody else */
   isModalVisible: boolean;
   consentDetails: ConsentDetails;
   /** Whether the customer's consents have loaded. Until then, `consentDetails` doesn't allow any contact */
@@ -25,7 +25,10 @@ export type EnquiryDetailsState = {
   firstFollowupDateAndTime?: FirstContact;
   /** The follow-ups that have a comment */
   commentsHistory: FollowupHistoryRow[];
-  /** Undefined until the first response. The sections below the duplicates are shown only afterwards. */
+  /**
+   * The customer's other enquiries. Undefined until the first response. The sections below them are shown only
+   * afterwards.
+   */
   duplicateLeadDetails?: DuplicateLead[];
   leadScoreData?: LeadScoreData;
   /** Actions that would raise the lead score. Undefined until the first response */

@@ -8,7 +8,10 @@ export type FirstContact = {
   date: string;
 };
 
-/** Returns the first follow-up or call after the assignment. If both are at the same time, the follow-up counts. */
+/**
+ * Returns the first follow-up or call after the enquiry was assigned to its owner. If both have the same time, the
+ * follow-up counts.
+ */
 export function calculateTimeTakenForFirstFollowup(enquiry: EnquiryRecord): FirstContact | undefined {
   const assigned = dayjs(enquiry.previous_lead_assigned_date ?? null);
   const contacts = [enquiry.first_followup_date_time, enquiry.first_call_log].flatMap(date => {

@@ -5,7 +5,7 @@ import { ConfirmationModal } from '@/widgets/modals/ConfirmationModal';
 import { space } from '@/widgets/theme/tokens';
 import { type ExportForm } from './exportForm';
 
-/** Asks the user to agree to handle the customers' data with care. This is needed again for each report. */
+/** Asks the user to agree to handle the customers' data with care. The user has to agree again for each report. */
 export function ConfirmExportModal({ form }: { form: ExportForm }) {
   const isVisible = usePart(form.section, state => state.isConfirmExportModalVisible);
   const isAccepted = usePart(form.section, state => state.isConsentAccepted);

@@ -29,7 +29,7 @@ test("leads are exported only with the user's consent", async () => {
 
 test('an export request contains an empty list for a filter that was confirmed without a choice', () => {
   const { section, onChange, clearFilters } = createExportForm();
-  onChange('LEAD_MODE', null); // as the drop-down reports an empty choice
+  onChange('LEAD_MODE', null); // the drop-down passes null if nothing is chosen
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });
   const body = generatePayload(section.read());
   expect(body).toMatchObject({ lead_mode_id: [] });

@@ -9,7 +9,7 @@ import { downloadAndShareFromUrl } from '@/widgets/media/fileSharing';
 export const isExpired = ({ link_expires_at: expiry }: LeadExportHistoryEntry) =>
   !!expiry && dayjs().isAfter(expiry);
 
-/** Returns the status of a report. If its link has expired, the report is expired whatever else it says. */
+/** Returns the status of a report. A report with an expired link is expired, whatever its own status is. */
 export function getItemStatus(entry: LeadExportHistoryEntry): 'expired' | 'available' | 'processing' {
   if (isExpired(entry)) return 'expired';
   return entry.current_status === 'COMPLETED' ? 'available' : 'processing';

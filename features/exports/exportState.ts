@@ -24,7 +24,7 @@ type ExportLeadsFilters = {
 
 type ExportLeadsState = ExportLeadsFilters & {
   downloadModeList: OptionItem[];
-  /** Undefined while these two lists are loading */
+  /** `leadModeList` and `leadStatusList` are undefined while they are loading. */
   leadModeList: OptionItem[] | undefined;
   leadStatusList: OptionItem[] | undefined;
   isConfirmExportModalVisible: boolean;
@@ -60,7 +60,8 @@ export const exportLeadsReducer = fieldReducer<
   DATE_RANGE(next, range: ExportLeadsFilters['dateRange']) {
     next.dateRange = { ...next.dateRange, ...range };
   },
-  // A filter that was confirmed without a choice is sent as an empty list. A filter that was never opened isn't sent.
+  // If the user opens a filter and confirms it without a choice, the request contains an empty list. A filter that was
+  // never opened isn't sent.
   LEAD_MODE(next, modes: SelectionValue | null) {
     next.leadMode = modes ?? noneChosen;
   },

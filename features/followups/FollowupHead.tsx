@@ -6,7 +6,7 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 
 type FollowupHeadProps = {
-  /** The number of the lead or the pre-booking, as users know it */
+  /** The enquiry or pre-booking number that users see, not the database id */
   number?: string;
   customer: { first_name?: string; middle_name?: string; last_name?: string; model?: string };
   source?: string;

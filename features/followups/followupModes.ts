@@ -8,12 +8,12 @@ const isOneOf =
   (mode: Mode) =>
     ids.includes(idOf(mode) ?? '');
 
-/** Tells whether customer and staff meet, so that a test drive is possible. */
+/** Tells whether the customer and the staff meet in this mode of contact. Only then can a test drive take place. */
 export const isVisitLikeMode = isOneOf(
   Config.SHOWROOM_VISIT_ID,
   Config.VISIT_TO_CUSTOMER_ID,
   Config.EVENT_ID,
 );
 
-/** Tells whether the customer is called, and may not have answered. */
+/** Tells whether the customer is contacted by phone, so that the call may remain unanswered. */
 export const isCallLikeMode = isOneOf(Config.CALL_ID, Config.PHONE_AND_EMAIL_ID);

@@ -40,7 +40,10 @@ export const askForLikelyPurchaseDate = ({ onConfirm, ...question }: Question<st
     onConfirm,
   });
 
-/** Asks for the time of the next follow-up. It can't be after the purchase date or, if there is none, after today. */
+/**
+ * Asks for the time of the next follow-up. It can't be after the purchase date or, without a purchase date, after
+ * today.
+ */
 export const askForNextFollowup = ({
   likelyPurchaseDate,
   onConfirm,

@@ -4,7 +4,7 @@ import { refusalOf } from '@/features/leads/allowedActions';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type Fault } from '@/widgets/form/passes';
 
-/** Returns the models that a lead names, each only once. */
+/** Returns the models that a lead contains, without duplicates. */
 export const setModelListFromEnquiryPreference = (
   lead: Parameters<typeof getPreferedModelList>[0],
 ): OptionItem[] => eachOnce(getPreferedModelList(lead).selectedList);
@@ -18,9 +18,7 @@ export function closedFault(lead: EnquiryRecord | null): Fault {
   return [refusal !== undefined, () => refusal ?? ''];
 }
 
-/**
- * Returns a validation error if the lead has no variant, and the market requires one before anything else is recorded.
- */
+/** Returns a validation error if the lead has no variant although the market requires one for follow-ups. */
 export const variantFault = (lead: EnquiryRecord | null): Fault => [
   isRequired('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
   'addFollowUps.errors.variantMissingError',

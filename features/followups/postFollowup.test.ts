@@ -49,7 +49,7 @@ test("sending a follow-up again after a lost response doesn't record it twice", 
   await post('Wants a quote');
   expect(recorded()).toEqual(['Calls back', 'Calls back', 'Wants a quote']);
 
-  // The customer signs or shows an identity card while it is unknown whether the follow-up was recorded.
+  // A repeated follow-up is recorded again if it now contains a signature or an identity document.
   for (const name of ['digital_signature', 'id_proof_1_url'] as const) {
     faults.add({ path: '/zep-followup/v1/followup/post-followup', status: 500, after: true });
     await post('Drove');

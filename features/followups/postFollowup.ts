@@ -23,13 +23,13 @@ async function fetchLead(id: string) {
 }
 
 /**
- * Creates the function with which a form sends its follow-ups. It shows why one was refused, but leaves the message of
- * a success to the form. After a success, it reloads the count of overdue follow-ups, which may lock the app. The
- * screen doesn't wait for that.
+ * Creates the function with which a form sends its follow-ups. If a follow-up is refused, the function shows the error.
+ * If it is saved, the form shows the message itself, and the function reloads the number of overdue follow-ups in the
+ * background, because that number decides whether the app is locked.
  *
- * Somebody else may have sold or lost the lead while the form was open, so its status is read again before sending. An
- * ordinary follow-up needs an open lead. A follow-up that decides on a lead passes the statuses in which that decision
- * is due.
+ * Somebody else may have sold or lost the lead while the form was open, so the lead's current status is checked before
+ * sending. An ordinary follow-up needs an open lead. A follow-up that decides on a lead, such as the approval of its
+ * loss, passes the statuses in which the decision is possible as `decidedFrom`.
  */
 export function createFollowupPost() {
   const unanswered = createUnansweredRequests<Followup>();
@@ -39,7 +39,7 @@ export function createFollowupPost() {
     const from = decidedFrom ?? Config.OPEN_LEAD_STATUS_LIST;
     const present = await fetchLead(id);
     if (present.error && decidedFrom) return present;
-    // An ordinary follow-up is sent even if the lead can't be loaded, so that error isn't shown.
+    // An ordinary follow-up is sent even if the lead can't be loaded, so hide the error message about the lead.
     if (present.error) toast.leaveToPage(present.message);
     const lead = present.error ? undefined : present.data;
     const isUndecided = !lead?.status || from.includes(lead.status);
@@ -48,16 +48,16 @@ export function createFollowupPost() {
       .some(attempt => attempt.id === id && attempt.status === lead?.status);
     if (lead && !isUndecided && !isOwnStatus) return refuseOtherStatus(lead);
 
-    // Leave the picture of the route out of the comparison. It is made automatically, so one that was missing at first
-    // may be available now.
+    // Compare follow-ups without the picture of the route, otherwise a repeated follow-up could seem to be a new one:
+    // the picture is loaded automatically and may have been missing in the first attempt.
     const content = { ...followup, test_drive_root_image: undefined };
     const isRepeated = unanswered.has(content);
     const send = () =>
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
     const result = await send();
     if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
-    // If the first attempt had worked and the lead was reopened since, the repeated request has recorded nothing. Then
-    // send this decision as a new one.
+    // The service ignores a repeated request if the first attempt has worked. If the decision is still possible after
+    // that, somebody has reopened the lead since the first attempt. Then send the decision again as a new request.
     const after = await fetchLead(id);
     return !after.error && from.includes(after.data.status) ? send() : result;
   }

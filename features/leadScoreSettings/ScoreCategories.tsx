@@ -12,7 +12,7 @@ const edges: Partial<Record<string, string>> = {
   low: lightColors.red,
 };
 
-/** Shows what the ranges of scores are called. Only the distributor can change them. */
+/** Shows which scores count as high, medium or low. Only the distributor can change these categories. */
 export const ScoreCategories = ({
   categories,
 }: {

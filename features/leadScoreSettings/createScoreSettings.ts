@@ -29,7 +29,7 @@ type ScoreSettingsState = ScoreParameters & {
   /** The configuration as last loaded */
   configuration?: LeadScoreConfiguration;
   level: ConfigurationLevel;
-  /** The parameters as last loaded or saved. Empty while it is unknown what is stored */
+  /** The parameters as last loaded or saved. Empty after a failed save, because it is then unknown what is stored */
   saved: LeadScoreParameter[];
 };
 
@@ -62,8 +62,8 @@ export function createScoreSettings() {
 
   /**
    * Loads the outlet's lead score configuration, or the distributor's if the outlet has none. If the outlet's
-   * configuration merely fails to load, the distributor's isn't used, because the user would then save it over the
-   * outlet's.
+   * configuration can't be loaded, the distributor's isn't shown: by saving it, the user would overwrite the outlet's
+   * own.
    */
   async function getConfiguration() {
     const own = await fetchLeadScoreConfiguration(currentOutletId());
@@ -107,8 +107,8 @@ export function createScoreSettings() {
         parameters: listed,
         score_categories: configuration?.score_categories,
       });
-      // After an error it is unknown what is stored, because saving may have worked nevertheless. Then everything
-      // counts as changed, so that the user can also save the previous values again.
+      // After an error it is unknown what is stored, because the service may have saved the parameters nevertheless.
+      // With an empty `saved`, everything counts as changed, so the user can save any values, even the previous ones.
       change({ saved: result.error ? [] : listed });
       if (result.error) return toast.error(failed(result.message));
       toast.success(firstOf(result.message) ?? t('leadScoreSettings.messages.savedSuccessfully'));

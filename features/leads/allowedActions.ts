@@ -5,8 +5,8 @@ import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t } from '@/i18n/i18n';
 
 /**
- * Tells whether the market's settings allow an action for a record with this status. If they list no statuses for the
- * action, it is allowed for all.
+ * Tells whether the market's settings allow an action for a record with this status. If the settings list no statuses
+ * for an action, it is allowed in every status.
  */
 export function checkIsEnabledFromGrowthBook(
   status: string | undefined,
@@ -39,8 +39,9 @@ const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
 export const isAllowed = (action: Action, enquiry: Enquiry): boolean => rules[action]?.(enquiry) ?? true;
 
 /**
- * Returns why an action isn't possible with an enquiry, or undefined if it is. Each action checks this itself, so it
- * doesn't matter which button or link has led there. If the status is unknown, the service decides.
+ * Returns why an action isn't possible with an enquiry, or undefined if it is possible. Every action calls this
+ * function itself, so that the check doesn't depend on the button or link that has started the action. If the enquiry's
+ * status is unknown, the service decides.
  */
 export const refusalOf = (action: Action, enquiry: Enquiry): string | undefined =>
   !enquiry.status || isAllowed(action, enquiry)

@@ -12,8 +12,8 @@ import {
 } from '@/core/store/app';
 import { store } from '@/core/store/store';
 
-// Other screens use these functions to choose what a list shows. When the list is in view, it takes over the filter and
-// the date range, and reloads.
+// Other screens use these functions to set the filter and date range of a list. The list applies them and reloads as
+// soon as it is in view.
 
 function handOverEnquiries(filter: ListFilter, range?: ListDateRange) {
   store.dispatch(setEnquiryFilter(filter));
@@ -43,7 +43,7 @@ export function openPrebookings(list: '/prebooking' | '/booking', filter: ListFi
   router.push(list);
 }
 
-// What the lists show when they are opened from the tab bar or the menu.
+// The filters with which the lists open from the tab bar or the menu
 
 export const showOpenEnquiries = () => handOverEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] });
 

@@ -4,10 +4,16 @@ import { type ServiceResult } from '@/services/serviceResult';
 
 const overtaken = 'overtaken';
 
-/** Tells whether a change was refused because somebody else was faster. Repeating the change can't succeed. */
+/**
+ * Tells whether a change was refused because somebody else has changed the record first. Repeating the change can't
+ * succeed.
+ */
 export const isOvertaken = (result: ServiceResult) => result.error && result.data === overtaken;
 
-/** Refuses to overwrite somebody else's change. Screens that show the record are told that it has changed. */
+/**
+ * Returns the error for a change that would overwrite somebody else's change. Also tells the open screens that the
+ * record has changed.
+ */
 export function refuseOvertaken(message: string) {
   leadChanges.change();
   return { error: true, message, data: overtaken } as const;

@@ -103,7 +103,7 @@ function FailedRenewal({ notifications: { list, handleRefresh } }: { notificatio
   );
 }
 
-/** A notification in the list. If its deletion is undone, a new row is created, because the old row has folded away. */
+/** A notification in the list. Undoing its deletion creates a new row, because the old one has shrunk to nothing. */
 function Row({ item, notifications }: { item: NotificationRow; notifications: Notifications }) {
   const { state, toggle, handleOnNotificationPress, deleteOne, markAsRead } = notifications;
   const id = item._id;

@@ -67,7 +67,10 @@ export const NotificationItem = memo(function NotificationItem({
   }
 
   const startSwipe = () => (isSwiped.current = true);
-  /** Ends the swipe after a short delay, because browsers also report the end of a swipe as a click. */
+  /**
+   * Ends the swipe after a short delay. Browsers also report the end of a swipe as a click, which must not open the
+   * notification.
+   */
   const endSwipe = () => setTimeout(() => (isSwiped.current = false));
 
   return (

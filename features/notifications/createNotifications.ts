@@ -20,7 +20,7 @@ import {
 } from './notificationState';
 import { updateStatus, updateUnlessUndone } from './undoableUpdate';
 
-/** How long a deleted row takes to fold away. */
+/** Time until a deleted row has folded away, in milliseconds */
 const FOLD_MS = 350;
 
 /** Creates the list of notifications, with its actions. */
@@ -41,7 +41,10 @@ export function createNotifications() {
     return { error: false as const, data: choices?.map(([key, label]) => ({ key, label })) };
   });
 
-  /** Loads the list if the screen that opened this one has requested it, or if nothing has been loaded yet. */
+  /**
+   * Loads the notifications when their list is opened. If the user only returns to the list, for example from an
+   * enquiry, the loaded notifications stay.
+   */
   async function fetchInitialData() {
     if (store.getState().app.disableFetchNotificationList && list.read().body) return;
     if (isOn('NOTIFICATION_FILTER')) void filterOptions.load();

@@ -18,7 +18,8 @@ type Subject = { enquiryId?: string; prebookingId?: string };
 
 function open(href: Href, gate?: FeatureGateId) {
   if (!gate || !isFeatureDisabled(gate)) return router.push(href);
-  // Don't push a second dashboard: if the notification has started the app, the dashboard has just been opened.
+  // The screen is locked, so show the dashboard. `navigate` doesn't open a second dashboard if the notification has
+  // just started the app.
   router.navigate('/(protectedTab)/(drawer)/(tabs)/dashboard');
 }
 
@@ -66,8 +67,8 @@ const targets = new Map<string | undefined, (subject: Subject) => void>([
 ]);
 
 /**
- * Opens what a notification is about. If it names no known screen, a push notification opens the list of notifications,
- * and one that was tapped in that list opens nothing.
+ * Opens the record or the screen that a notification is about. If the screen is unknown, a push notification opens the
+ * list of notifications, and a tap on a notification in that list does nothing.
  */
 export function handleNotificationNavigation(
   data: PushNotificationData | undefined,

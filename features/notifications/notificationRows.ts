@@ -9,15 +9,15 @@ type Rows = PagedListState<Filter, NotificationRow>;
 const PAGE_SIZE = 20;
 
 /**
- * Creates the list of the loaded notifications without the deleted ones. Deleted rows are only hidden. If a deletion is
- * undone, the row is therefore back in its place, exactly once, whatever was loaded meanwhile.
+ * Creates the list of notifications. Deleted notifications stay loaded and are only hidden. If a deletion is undone,
+ * the row is back in its place without being loaded again.
  */
 export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,
 ): PagedList<Filter, NotificationRow> {
   /**
-   * Whether the last loaded page was full. If it wasn't, only scrolling loads the next page, because the service may
-   * count more notifications than it has.
+   * Whether the last loaded page was full. After an incomplete page, the next one is loaded only by scrolling: there
+   * are probably no more notifications, even if the service's total is higher.
    */
   let wasLastPageFull = true;
 
@@ -38,8 +38,8 @@ export function createNotificationRows(
   const { change: show, ...shown } = createScreenStore((_: Rows, now: Rows) => now, loaded.read());
 
   /**
-   * Returns how many notifications a page skips. The service doesn't count deleted ones, so the next page begins after
-   * the rows that are left in the list.
+   * Returns how many notifications the service has to skip before a page. The service doesn't count deleted ones, so
+   * the next page begins after the rows that are still in the list.
    */
   function skipOf(page: number): number {
     const isNextPage = page > loaded.read().page;
@@ -56,7 +56,7 @@ export function createNotificationRows(
     const isShort = rows.length < PAGE_SIZE / 2;
     if (isRenewed && isShort && wasLastPageFull && !all.nextPageFailure) void loaded.loadNextPage();
   }
-  // If a page brings no new row, no further page is loaded.
+  // Load a further page only if the rows have changed, not after a page without new rows.
   loaded.subscribe((now, before) => showWhatIsLeft(now.rows !== before.rows));
   state.subscribe((now, before) => {
     if (now.deleted !== before.deleted) showWhatIsLeft(true);

@@ -5,10 +5,10 @@ import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 export type NotificationState = {
   deleted: readonly string[];
   read: readonly string[];
-  /** Ids of notifications whose deletion was undone. An id is repeated if that happens several times. */
+  /** Ids of the notifications whose deletion was undone, once for each undo. Each undo creates a new row. */
   restored: readonly string[];
 
-  /** Whether single notifications are selected (`manual`), or everything that the service has (`allServer`) */
+  /** Whether the user has selected single notifications (`manual`), or all that the service has (`allServer`) */
   selectionMode: 'none' | 'manual' | 'allServer';
   /** The selected ids or, with `allServer`, the ids that are left out */
   picked: readonly string[];
@@ -62,8 +62,8 @@ export function toggled(selection: Selection, id: string, total: number): Partia
 }
 
 /**
- * Selects all notifications, or none if all were selected. With a filter, selects only the loaded ones: the service
- * doesn't know the filter, and would also delete the notifications that the filter hides.
+ * Selects all notifications, or none if all were selected. While a filter is active, selects only the loaded
+ * notifications: the service would ignore the filter and also delete notifications that the user doesn't see.
  */
 export function allToggled(selection: Selection, shown: Shown): Partial<NotificationState> {
   if (shown.total === 0 || selectionSummary(selection, shown).isAllSelected) return noSelection;

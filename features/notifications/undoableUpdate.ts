@@ -29,8 +29,8 @@ type UndoableUpdate = {
 };
 
 /**
- * Sends the change that a swipe has made, once it can't be undone any more. It is sent even if the user has left the
- * screen.
+ * Sends the change that was made by a swipe, but only after the user has had time to undo it. The change is sent even
+ * if the user has left the screen.
  */
 export function updateUnlessUndone({ update, done, failed, takeBack }: UndoableUpdate) {
   const id = `notification-swipe-${++swipes}`;

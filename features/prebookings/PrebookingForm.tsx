@@ -11,8 +11,8 @@ function formOfMarket(): keyof typeof forms {
 }
 
 /**
- * Shows the pre-booking form of the market. An open form isn't replaced when new settings arrive, otherwise everything
- * that was typed would be lost.
+ * Shows the pre-booking form that the market's settings select. It is selected only once: replacing an open form when
+ * new settings arrive would lose everything that the user has typed.
  */
 export function PrebookingForm() {
   const [kind] = useState(formOfMarket);

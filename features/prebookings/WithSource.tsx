@@ -13,7 +13,7 @@ import {
 
 type WithSourceProps = { kind: SourceKind; id: string; children: (source: PrebookingSource) => ReactNode };
 
-/** Shows a form once the record for which it was opened has loaded. */
+/** Loads the enquiry, pre-booking or draft from which a form is filled, then renders the form. */
 export function WithSource({ kind, id, children }: WithSourceProps) {
   const source = useResource(() => readSource(kind, id));
   return (
@@ -25,7 +25,7 @@ export function WithSource({ kind, id, children }: WithSourceProps) {
 
 type WithRecordProps = { id: string; children: (record: StoredPrebooking) => ReactNode };
 
-/** Like `WithSource`, but for a form that needs only a stored pre-booking. */
+/** Like `WithSource`, but loads only a pre-booking, without its enquiry. */
 export function WithRecord({ id, children }: WithRecordProps) {
   const record = useResource(() => readRecord('PREBOOKING', id));
   return (

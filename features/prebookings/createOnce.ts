@@ -10,9 +10,9 @@ import { postCreatePrebooking, postEditPrebooking, type PrebookingPayload } from
 type Created = { id: string };
 
 /**
- * Returns a function that creates a pre-booking for a lead, but only one, however often it is called. If the response
- * to an earlier attempt was lost, the attempt may have worked: then the lead has a new pre-booking, which is updated
- * with what the form contains now.
+ * Returns a function that creates a pre-booking for a lead, and never creates a second one when it is called again. If
+ * the response to an earlier call was lost, the pre-booking may already exist. It is then updated with the form's
+ * current content.
  */
 export function createOnce(lead: Pick<EnquiryRecord, '_id' | 'prebooking_doc_id'>) {
   const unanswered = createUnansweredRequests<PrebookingPayload>();
@@ -36,8 +36,8 @@ export function createOnce(lead: Pick<EnquiryRecord, '_id' | 'prebooking_doc_id'
     const { id } = created.data;
     const attempts = unanswered.read();
     if (attempts.length === 1 && unanswered.has(payload)) return created;
-    // The back end keeps fields that are missing in a request, so fields that only earlier attempts contained are
-    // cleared.
+    // Clear the fields that only earlier attempts contained. If the request just left them out, the back end would keep
+    // their values.
     const body = { ...emptied(joined(attempts)), ...without(payload, (_, value) => value === undefined) };
     const result = await unanswered.send(payload, () => postEditPrebooking({ ...body, id }));
     return result.error ? result : created;

@@ -57,8 +57,7 @@ export const getCustomerNameConfiguration = () =>
     return part ? [{ ...part, isMandatory: isPrebookingFieldRequired(part.field) }] : [];
   });
 
-// Checks only the names that the form shows. A record's other names are sent unchecked, because the user can't see
-// them.
+// Checks only the names that the form shows, because the user couldn't correct an error in a hidden field.
 export const faultsOfNames = (names: CustomerNameFields): Fault[] =>
   getCustomerNameConfiguration().flatMap(({ name, isMandatory, missing, special }): Fault[] => [
     [isMandatory && !names[name].trim(), missing, name],

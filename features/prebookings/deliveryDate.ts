@@ -1,6 +1,6 @@
 import { askForDay, refusePast } from '@/widgets/pickers/askForDate';
 
-/** Asks for the day on which the customer can expect the vehicle. */
+/** Lets the user choose the day on which the customer can expect the vehicle. */
 export const askForTentativeDeliveryDate = (
   held: string | null,
   onAnswer: (day: string | null) => void,

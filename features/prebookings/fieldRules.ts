@@ -5,8 +5,8 @@ const isBlank = (value: unknown) =>
   value === null || value === undefined || (typeof value === 'string' && !value.trim());
 
 /**
- * Creates the rules that apply to every field of a pre-booking. By default, the market decides which fields are shown.
- * A form can pass its own `isShown` to hide more of them.
+ * Creates functions that tell which fields of a pre-booking are shown, required and sent. By default, the market's
+ * settings decide which fields are shown. A form can pass its own `isShown` to hide more of them.
  */
 export const createFieldRules = (isShown: (field: PrebookingField) => boolean = isPrebookingFieldShown) => ({
   isShown,
@@ -19,7 +19,8 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
   isFieldPassForPayload: (field: PrebookingField, value: unknown) => isShown(field) && !isBlank(value),
 
   /**
-   * Returns what a form sends for the field: null for a blank value, and undefined for a value that the market hides.
+   * Returns the field's value for the request: null if it is blank, undefined if the field is hidden. Undefined values
+   * aren't sent, so the stored value stays.
    */
   valueOf: <Value>(field: PrebookingField, value: Value) =>
     isBlank(value) ? null : isShown(field) ? value : undefined,

@@ -42,9 +42,9 @@ export async function readRecord(
 }
 
 /**
- * Loads the data from which a form is filled. The form must not open without it, because it would overwrite the stored
- * data with blanks. A new pre-booking needs an open enquiry, but a booking doesn't. A draft can always be opened:
- * whether it can become a pre-booking is checked when it is submitted.
+ * Loads the data from which a form is filled. The form must not open before that, otherwise saving it would replace the
+ * stored data with blanks. Returns an error for a new pre-booking if its enquiry is no longer open. A booking doesn't
+ * need an open enquiry, and a draft is checked only when it is submitted.
  */
 export async function readSource(
   kind: SourceKind,
@@ -54,7 +54,7 @@ export async function readSource(
   const found = kind === 'LEAD' ? undefined : await readRecord(kind, id);
   if (found?.error) return found;
   const record = found?.data ?? null;
-  if (found && !record) return { error: false }; // cancelled because the session has ended
+  if (found && !record) return { error: false }; // The request was cancelled: the session has ended.
   const leadId = record ? record.lead_id : id;
   if (!leadId) return notFound();
   const result = await fetchEnquiryDetails(leadId);

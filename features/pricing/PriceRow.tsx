@@ -25,7 +25,7 @@ import {
 
 const APART_MS = 100;
 
-/** An empty tax, charge or discount, for the moment in which a removed row is still rendered */
+/** An empty row, used for the moment in which a removed row is still rendered */
 const noRow: TaxChargeDiscountRow = { _id: '' };
 
 type PriceRowProps = {
@@ -47,8 +47,8 @@ export function PriceRow(props: PriceRowProps) {
   const { section, kind, edits, place, idPrefix } = props;
   const isShown = useRow(props, hasValue);
   const note = useRow(props, row => noteOf(row, kind));
-  // The rows that a vehicle's price starts with fade in one after another. An added row, which has no choice yet, fades
-  // in at once.
+  // Fade in the predefined rows one after another. A row that the user adds is still empty, and fades in without a
+  // delay.
   const [entering] = useState(() => {
     const isChosen = !!section.getState()[kind.applied][place]?.dropdown_value;
     return FadeInDown.delay(isChosen ? place * APART_MS : 0);
@@ -79,13 +79,16 @@ export function PriceRow(props: PriceRowProps) {
 }
 
 /**
- * Tells whether a tax, charge or discount has a rate or an amount to show. If its value is of another kind, or if
- * nothing is chosen yet, the row shows only a name.
+ * Tells whether a tax, charge or discount has a rate or an amount. If not, for example because nothing is chosen yet,
+ * the row contains only the drop-down.
  */
 const hasValue = ({ valueType }: TaxChargeDiscountRow) =>
   [Config.PERCENTAGE, Config.ABSOLUTE].some(kind => kind === String(valueType));
 
-/** Returns the key of the note that explains how the row and the taxes affect each other. */
+/**
+ * Returns the key of the note that tells whether a tax is also levied on charges and discounts, or whether a charge or
+ * discount is taxed.
+ */
 function noteOf(row: TaxChargeDiscountRow, { type }: TaxChargeDiscountSection) {
   if (!row.dropdown_value) return undefined;
   if (type === 'TAX') {

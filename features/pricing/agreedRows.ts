@@ -4,9 +4,9 @@ import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } fro
 import { type PriceParts, sentTaxValue } from './priceTotals';
 
 /**
- * Restores the taxes, charges and discounts of a stored price, so that they result in the amounts that were agreed. If
- * the back end's list no longer contains a charge or discount, or doesn't tell whether it is taxed, this is derived
- * from the stored taxes.
+ * Restores the taxes, charges and discounts of a stored price, so that they result in the agreed amounts. If the back
+ * end doesn't tell whether a charge or discount is taxed, it counts as taxed if this brings the calculated taxes closer
+ * to the stored ones.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** Returns by how much the calculated taxes differ from the stored ones. */
@@ -31,7 +31,7 @@ export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceM
 
 /**
  * Returns the price with another base price and the same taxes, charges and discounts. A tax that the back end no
- * longer offers still has its stored rate, so it is adjusted, too.
+ * longer offers has a fixed amount, which is adjusted with the tax's stored rate.
  */
 export function withBasePrice<Price extends PriceParts>(price: Price, basePrice: number): Price {
   const growth = exactSum(basePrice, -price.basePrice);
@@ -46,7 +46,7 @@ export function withBasePrice<Price extends PriceParts>(price: Price, basePrice:
   return { ...price, appliedTaxes, basePrice };
 }
 
-/** Restores a stored price, but with today's base price. */
+/** Restores the taxes, charges and discounts of a stored price, and applies them to the current base price. */
 export const restoredPrice = (
   stored: SavedRows & { basePrice: number },
   { basePrice, ...masters }: PriceMasters & { basePrice: number },

@@ -16,10 +16,10 @@ import { type ReportError } from '@/widgets/form/options';
 import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 import { type AppliedRows, type PriceMasters, rowsOf } from './priceRows';
 
-/** The codes that determine a price. */
+/** The sales type and the codes of a vehicle. Together they determine the vehicle's price. */
 export type PricedVehicle = { salesType?: string; model?: string; variant?: string; color?: string };
 
-/** Returns the codes for the vehicle that is chosen in a form and sold in the given way. */
+/** Returns the codes that determine the price of the vehicle that is chosen in a form. */
 export const pricedVehicle = (
   { modelValue, variantValue, colorValue }: VehicleChoice,
   salesType: string | undefined,
@@ -76,7 +76,10 @@ const isWithoutMapping = (failure: unknown) =>
     ? failure.response?.status === 404
     : !(failure instanceof Error) && !isRefused(memberOf(failure, 'data'));
 
-/** Tells whether a tax, charge or discount has the given code. Its id is the code, followed by who defined it. */
+/**
+ * Tells whether a tax, charge or discount has the given code. Its id can also contain who defined it, for example
+ * "OFF-DEALER" for the code "OFF".
+ */
 const hasCode = ({ _id, definedBy }: TaxChargeDiscountItem, code: string) =>
   (definedBy ? _id.split(`-${definedBy}`)[0] : _id) === code;
 

@@ -13,8 +13,9 @@ const isCharge = (row: SavedRow): row is ChargeRow => 'charges_name' in row;
 const isDiscount = (row: SavedRow): row is DiscountRow => 'discount_name' in row;
 
 /**
- * Returns the taxes, charges or discounts for the request, without those that have no name. A stored row keeps data
- * that this app doesn't know. If the market has switched off this kind of row, only stored rows are sent.
+ * Returns the taxes, charges or discounts for the request. Rows in which nothing is chosen are left out. A stored row
+ * keeps its additional fields, even if the app doesn't know them. If the market has switched off this kind of row, only
+ * stored rows are sent.
  */
 const sentRows = <Row extends SavedRow>(
   flag: SwitchKey,

@@ -28,11 +28,13 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
   /** The row as it is stored, if it belongs to a stored price */
   saved?: SavedRow;
   /**
-   * Whether this tax, charge or discount no longer exists or isn't offered by the outlet. It is then sent back as it is
-   * stored.
+   * Whether this tax, charge or discount no longer exists or isn't offered by the outlet. The stored row is then sent
+   * back unchanged.
    */
   isWithdrawn?: boolean;
-  /** Whether the row belongs to the former sales type. It stays until the predefined rows of the new one are loaded. */
+  /**
+   * Whether the row dates from before a change of the sales type. It stays until the new predefined rows are loaded.
+   */
   isFormer?: boolean;
 };
 
@@ -104,10 +106,10 @@ function saidBy(row: SavedRow) {
 }
 
 /**
- * Restores a stored tax, charge or discount. It keeps its name and its saved rate or amount. Everything else comes from
- * its master, the current entry in the back end's list. If the master doesn't say whether its value is a percentage or
- * an amount, the stored row decides. If the master no longer exists, the row keeps its amount, because nobody knows
- * which amounts a percentage would apply to.
+ * Restores a stored tax, charge or discount. Its name and its rate or amount come from the stored row, everything else
+ * comes from its master (the current entry in the back end's list). If the master doesn't tell whether the value is a
+ * percentage, the stored row does. If the master no longer exists, the row gets a fixed amount, because it is unknown
+ * to which amounts a percentage would apply.
  */
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
   const { name, amount, rate } = saidBy(saved);

@@ -50,7 +50,7 @@ export type TaxChargeDiscountSection = (typeof priceSections)[number];
 
 /**
  * Returns the actions for the fields of a price's taxes, charges or discounts. Each row is identified by its position,
- * because two can have the same id.
+ * because two rows can have the same id.
  */
 export function priceEdits({ section, onChange }: PriceForm, { type, applied }: TaxChargeDiscountSection) {
   const rows = () => section.getState()[applied];
@@ -62,8 +62,8 @@ export function priceEdits({ section, onChange }: PriceForm, { type, applied }: 
     onRemoveRow: (place: number) => write(rows().filter((_, at) => at !== place)),
 
     /**
-     * Replaces the tax, charge or discount of the row. If the user chooses the current one again, the typed value
-     * stays.
+     * Changes which tax, charge or discount is chosen in a row. The typed value stays if the user chooses the same one
+     * again.
      */
     onChoose: (place: number, dropdown_value: SelectionValue<TaxChargeDiscountItem>) =>
       replace(place, row => {

@@ -21,7 +21,7 @@ type Amount = string | number | undefined;
 
 const shareOf = (amount: Amount, rate: Amount) => exactProduct(amount, rate, 0.01);
 
-/** Returns a percentage of an amount as totals include it: rounded, as a text with two decimals. */
+/** Returns a percentage of an amount as text, rounded to two decimals. The totals use this rounded value. */
 export const calculateValueBasedOnPercentage = (rate: Amount, amount: Amount) =>
   toTwoDecimals(shareOf(amount, rate));
 
@@ -55,7 +55,7 @@ const amountOf = (row: TaxChargeDiscountRow, base: Amount) =>
     ? Number(calculateValueBasedOnPercentage(row.actual_value, base))
     : exactSum(row.actual_value);
 
-/** A change to the base price other than a tax. The sign is 1 if the amount is added, or -1 if it is subtracted. */
+/** A charge, discount or custom item. Its amount is added to the price (sign 1) or subtracted from it (sign -1). */
 type Change = { sign: 1 | -1; amount: number };
 
 const sumOf = (changes: Change[]) => exactSum(...changes.map(({ sign, amount }) => sign * amount));
@@ -89,12 +89,12 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
   return { totalPrice: exactSum(totalPriceWithoutTax, ...taxes, ...furtherTaxes), totalPriceWithoutTax };
 }
 
-// The functions below calculate the value of a single tax, charge or discount. In the totals, taxes are also levied on
-// custom items that aren't marked as taxed. The value of a single tax never includes such items.
+// The functions below calculate the value of a single tax, charge or discount. Unlike the totals, they don't levy taxes
+// on custom items that aren't marked as taxed.
 
 /**
- * Returns the value of a tax, charge or discount as the price text that is stored. For an amount that was cleared,
- * returns the number 0.
+ * Returns the value of a tax, charge or discount as it is stored: as formatted text, or as the number 0 if the amount
+ * was cleared.
  */
 export const sentRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
@@ -112,8 +112,8 @@ export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
 const shown = (amount: number) => countryPriceFormatter(toTwoDecimals(amount), true);
 
 /**
- * Returns the amount of a charge or discount as text. It is shown beside a percentage, and in place of an amount that
- * is read-only.
+ * Returns the value of a tax, charge or discount as text. The text is shown beside a percentage, and in the field of an
+ * amount that the user can't change.
  */
 export const shownRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   shown(isPercentage(row) ? shareOf(basePrice, row.actual_value) : exactSum(row.actual_value));

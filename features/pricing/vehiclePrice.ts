@@ -35,8 +35,8 @@ export const noPrice: VehiclePriceFields = {
 export type StoredPrice = SavedRows &
   Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'> & {
     /**
-     * Whether the stored price applies as long as the vehicle stays the same. Otherwise it is used only if no current
-     * price can be loaded.
+     * Whether this price was agreed on. An agreed price applies as long as the vehicle stays the same. Any other stored
+     * price is used only if no current price can be loaded.
      */
     isAgreed: boolean;
   };
@@ -45,8 +45,8 @@ const hasRows = ({ taxes, charges, discounts }: SavedRows) =>
   [taxes, charges, discounts].some(rows => rows?.length);
 
 /**
- * Adds the predefined taxes, charges and discounts to the present ones. They replace those of the former sales type,
- * but not those that were entered since. If nothing is predefined, those of the former sales type stay.
+ * Returns the form's taxes, charges and discounts together with the predefined ones. This removes the rows of the
+ * former sales type, but keeps what was entered since then. If nothing is predefined, all rows are kept.
  */
 const joinedRows = (present: AppliedRows, laidDown: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
@@ -61,10 +61,11 @@ type Form = {
   read: () => VehiclePriceFields;
   write: (fields: Partial<VehiclePriceFields>) => void;
   /**
-   * Whether the form shows taxes, charges and discounts. Otherwise the agreed ones stay, whichever vehicle is chosen.
+   * Whether the form shows taxes, charges and discounts. A form that hides them keeps the agreed ones, even for another
+   * vehicle.
    */
   showsRows: boolean;
-  /** Tells whether responses are still needed. They may not be once the user has left the form. */
+  /** Tells whether responses are still needed. Returns false, for example, after the user has left the form. */
   isWanted?: () => boolean;
 };
 
@@ -75,13 +76,13 @@ type Form = {
 export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted = () => true }: Form) {
   const chosen = () => JSON.stringify(vehicle());
 
-  /** The price with which the form was opened, and its vehicle */
+  /** The stored price with which the form was opened, and the vehicle that it is for */
   let stored: { price: StoredPrice; vehicle: string } | undefined;
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
 
   /**
-   * A stored price whose taxes, charges and discounts can't be restored yet. The back end's lists must be loaded first,
-   * because only they tell which amounts depend on others.
+   * A stored price whose taxes, charges and discounts still have to be restored. This requires the back end's lists,
+   * which tell, for example, whether a charge is taxed.
    */
   let unrestored: StoredPrice | undefined;
 
@@ -101,7 +102,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       return true;
     }
     const asked = chosen();
-    // Hidden taxes, charges and discounts have to be recalculated, too, which requires the back end's lists.
+    // Even if the form hides taxes, charges and discounts, they are recalculated for the new base price. This requires
+    // the back end's lists.
     if (!showsRows && stored && hasRows(stored.price) && !(await loadMasters(reportError))) return false;
     const result = asked === chosen() && (await lookUp(lookUpBasePrice));
     if (!result) return true;
@@ -155,8 +157,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     },
 
     /**
-     * Call this when another vehicle or sales type is chosen. With `keepsRows`, meant for another sales type, the
-     * present taxes, charges and discounts stay until the new ones are loaded.
+     * Loads the price after the user has chosen another vehicle or sales type. `keepsRows` is for another sales type:
+     * the current taxes, charges and discounts then stay until the new ones are loaded.
      */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
       const own = ownPrice();
@@ -167,7 +169,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
       return load();
     },
 
-    /** Tells whether the price is complete. Loads again what couldn't be loaded before. */
+    /** Loads the parts of the price that couldn't be loaded before, and tells whether the price is now complete. */
     async settle(): Promise<boolean> {
       await price.requireData();
       return read().priceState !== 'MISSING' && !read().lacksRows;

@@ -24,7 +24,8 @@ import { ShareVia } from './ShareVia';
 export type QuotationFieldsProps = {
   form: QuotationForm;
   /**
-   * Closes the quotation if it is part of the form for a new enquiry. The vehicle is then chosen in the enquiry's form.
+   * Closes the quotation. Passed only if the quotation is part of the form for a new enquiry. The vehicle is then
+   * chosen in the enquiry's form, so the quotation's vehicle fields are disabled.
    */
   onCancel?: () => void;
 };

@@ -48,7 +48,7 @@ test('after a lost response, the same quotation isn’t sent to the customer twi
   await until(() => dismissed.length > 0);
   expect(dismissed.map(id => `error: ${id}`)).toEqual([toasts.find(text => text.startsWith('error'))]);
 
-  // Sending doesn't wait for the history, because only another attempt needs it.
+  // Sending doesn't wait for the history, because only a repeated attempt needs the history.
   faults.add({ path: history, delay: 60_000 });
   faults.add({ path: sending, status: 500 });
   expect(await quote('4')).toBe(false);

@@ -24,9 +24,10 @@ export async function postQuotation(quotation: QuotationPayload): ReturnType<typ
 }
 
 /**
- * Returns a function that sends a form's quotation to a lead, and tells whether that has worked. If the response to the
- * same quotation was lost, the lead's history tells whether the quotation was sent after all. If it is unknown what the
- * history contained before, it proves nothing, so the quotation is sent again.
+ * Returns a function that sends a quotation to a lead, and tells whether that has worked. If the response to the same
+ * quotation was lost before, the function first loads the lead's quotation history: a new entry means that the customer
+ * already has the quotation. If the earlier history is unknown, a new entry can't be recognised, so the quotation is
+ * sent again.
  */
 export function createQuotationPost() {
   const unanswered = createUnansweredRequests<QuotationPayload>();
@@ -35,7 +36,7 @@ export function createQuotationPost() {
   return async (quotation: QuotationPayload): Promise<boolean> => {
     const fetchHistory = async () => {
       const history = await fetchQuotationHistoryList(quotation.id ?? '');
-      // The user hasn't asked for the history, so its error must not appear next to "Quotation Shared".
+      // The history is loaded in the background, so its error must not appear next to "Quotation Shared".
       if (history.error) toast.leaveToPage(history.message);
       return history;
     };
@@ -51,7 +52,7 @@ export function createQuotationPost() {
         return true;
       }
     }
-    // Load the history while the quotation is being sent, which takes longer. Only another attempt waits for it.
+    // Load the history at the same time, so that sending isn't delayed. Only a repeated attempt waits for the history.
     before = fetchHistory();
     const result = await unanswered.send(quotation, () => postQuotation(quotation));
     return !result.error;

@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 
 const open = async (flags: FlagValues = {}) => {
   const backend = await signInApp('sales', flags);
-  // This lead gets a vehicle whose price, taxes, charges and discounts are part of the sample.
+  // Choose a vehicle for which the sample data contains a price, taxes, charges and discounts.
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead5');
   Object.assign(lead ?? {}, { model_code: 'ARN', variant_code: 'ARN12M', color_code: 'PTM' });
   return backend;

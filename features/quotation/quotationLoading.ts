@@ -34,9 +34,9 @@ export type QuotationSource = { leadId: string } | { draftId: string } | { enqui
 type StoredVehicle = Pick<QuotationPayload, keyof ReturnType<typeof vehicleFields>>;
 
 /**
- * Creates the resource that fills in a new or reopened quotation. The form opens only when everything that fills it is
- * loaded. Otherwise saving a form that is still blank would erase the stored data, and the total would lack its taxes.
- * Only parts of the price may still be missing.
+ * Creates the resource that fills in a new or reopened quotation. The form opens only when its data is loaded. Without
+ * the data, the form would show a wrong total, and saving the blank form would erase the stored quotation. Only the
+ * price may still be incomplete.
  */
 export function createQuotationLoading(
   source: QuotationSource,
@@ -47,8 +47,8 @@ export function createQuotationLoading(
   const writeShare = (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } });
 
   /**
-   * Loads the currencies and selects the first one without its exchange rate, so that nothing is converted until the
-   * user chooses a currency.
+   * Loads the currencies and selects the first one, but without its exchange rate. Amounts are converted only after the
+   * user has chosen a currency.
    */
   async function getCurrencyList() {
     const currencyList = await loadCurrencies();
@@ -121,7 +121,7 @@ export function createQuotationLoading(
     if (lead.error) reportError(lead.message);
     const record = lead.error ? undefined : lead.data?.data;
     if (!record || !answers.every(Boolean)) return false;
-    // The codes are passed without their names, so that only a vehicle that is still sold is selected.
+    // Pass only the codes of the vehicle. With a stored name, a vehicle would be selected even if it is no longer sold.
     const { model_code, variant_code, color_code } = record;
     if (!(await prefillVehicleSelections(reportError, { model_code, variant_code, color_code })))
       return false;

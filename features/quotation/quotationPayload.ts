@@ -7,8 +7,8 @@ import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
 /**
- * Returns the totals that the customer reads, in the currency that they have requested. All other amounts stay in the
- * base currency.
+ * Returns the totals that the customer sees, in the currency that the customer has requested. All other amounts stay in
+ * the base currency.
  */
 export function convertedTotals(quotation: QuotationState) {
   const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isTaxMarked);
@@ -20,12 +20,12 @@ export function convertedTotals(quotation: QuotationState) {
   };
 }
 
-/** The ids of the lead and of the draft. Before the enquiry exists, there are none. */
+/** The ids of the lead and of the draft. Both are missing while the enquiry isn't saved. */
 export type QuotationIds = Pick<QuotationPayload, 'id' | 'draft_id'>;
 
 /**
- * Returns the quotation as the service expects it. Ids that don't exist yet have no key: for a new enquiry, the
- * quotation is later merged over the new lead's id, which an undefined value would overwrite.
+ * Returns the quotation as the service expects it. Missing ids are left out, because the quotation of a new enquiry is
+ * sent as `{ id, ...quotation }`: an undefined id would overwrite the lead's.
  */
 export function generatePayloadForQuotationData(
   quotation: QuotationState,
@@ -45,7 +45,8 @@ export function generatePayloadForQuotationData(
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
     ...vehicleFields(quotation),
     ...generatePriceRows(quotation, { isDefinerSent: true }),
-    // Always sent: a market without custom items can still have stored ones, and the total includes them.
+    // Send custom items even if the market has switched them off, because a stored quotation may contain some, and the
+    // total includes them.
     additional_item: customItems.map(({ name, amount, type }, place) => ({
       item_value: amount,
       item_name: name,

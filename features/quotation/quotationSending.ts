@@ -13,14 +13,14 @@ import { convertedTotals, generatePayloadForQuotationData, type QuotationIds } f
 import { validateSendQuotation } from './quotationRules';
 import { type QuotationState } from './quotationState';
 
-/** What a page passes to its quotation form, because the pages with such a form differ in it. */
+/** What depends on the page that shows the quotation form: its own page, or the form of a new enquiry. */
 export type QuotationWay = {
   ids: QuotationIds;
-  /** Receives a complete quotation. Resolves when the page has finished with it. */
+  /** Sends the complete quotation, or passes it to the form of the new enquiry. */
   send: (quotation: QuotationPayload) => Promise<void>;
-  /** The customer's data for a preview, if the services don't know the customer yet */
+  /** The customer's data for a preview, if the enquiry isn't saved yet */
   unsavedCustomer?: Partial<QuotationPayload>;
-  /** Opens another page, unless the user has already left this one. */
+  /** Calls `step`, which opens another page, unless the user has already left this one. */
   leave: (step: () => void) => void;
 };
 
@@ -45,8 +45,8 @@ export function createQuotationSending(
   const payload = () => generatePayloadForQuotationData(read(), way.ids);
 
   /**
-   * Wraps an action so that it runs only once at a time, and only with a complete price. If the price has changed while
-   * it was loaded, the action doesn't run, so that the user can check the price first.
+   * Wraps an action so that it runs only once at a time, and only with a complete price. If parts of the price are
+   * loaded only now and change the total, the action doesn't run, so that the user can check the new price first.
    */
   const withPrice = (work: () => Promise<unknown>) =>
     submission(async () => {

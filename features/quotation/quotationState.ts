@@ -17,7 +17,10 @@ export type QuotationState = VehicleChoice &
     currencyList: Currency[] | undefined;
     /** The currency in which the customer gets the quotation */
     currencyValue: SelectionValue<Currency> | null;
-    /** Agreed with the customer and not defined by the vehicle, so they are kept when another vehicle is chosen */
+    /**
+     * Additions and deductions that were agreed with the customer. They don't depend on the vehicle, so they are kept
+     * when another one is chosen.
+     */
     customItems: CustomItem[];
     remarks: string;
     /** "YYYY-MM-DD", or empty */

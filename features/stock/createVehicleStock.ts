@@ -24,7 +24,7 @@ import { type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
 type VehicleStockInfo = VehicleChoice & {
   modelList?: OptionItem[];
   stockColorValue: ChosenStockColor | null;
-  /** Whether the chosen car gets a pre-booking or a booking */
+  /** Whether a pre-booking or a booking is created for the chosen car */
   kind: StockAction;
   snpVinValue: StockUnit | null;
   selectedEnquiry: LeadListItem | null;
@@ -66,7 +66,7 @@ async function fetchTotals(): Promise<ServiceResult<ModelStock[], string | undef
   return result.error ? result : { error: false, data: result.modelList };
 }
 
-/** Creates the steps that lead from the stock to the form in which one of its cars is booked for an enquiry. */
+/** Creates the state of the stock page, and the steps in which the user books a car from the stock for an enquiry. */
 export function createVehicleStock() {
   const info = createScreenStore(mergeState<VehicleStockInfo>, {
     ...nothingChosen,
@@ -126,8 +126,8 @@ export function createVehicleStock() {
     onUnitSelect: (snpVinValue: StockUnit) => change({ snpVinValue, question: 'ENQUIRY' }),
 
     /**
-     * Closes a dialog, unless the next one is already open: a sheet also reports that it has closed when another one
-     * has replaced it.
+     * Closes a dialog. A sheet also reports that it has closed after the next dialog has replaced it. This late report
+     * is ignored, so that the next dialog stays open.
      */
     onClose(question: VehicleStockInfo['question']) {
       if (read().question === question) change({ question: undefined });

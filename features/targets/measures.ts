@@ -4,14 +4,14 @@ import { t } from '@/i18n/i18n';
 import { type TargetMeasure } from '@/services/zep/targets';
 
 type MeasureRow = {
-  /** Identifies the measure's input field and its numbers */
+  /** The measure's name in test ids, and in the numbers of the performance screen */
   key: string;
   /** The measure's field in the state of the forms */
   dataKey: string;
   wireField: TargetMeasure;
-  /** The last part of the key of its label */
+  /** The last part of the translation key of the measure's label */
   label: string;
-  /** The last part of the key of the error message for an empty field */
+  /** The last part of the translation key of the error for an empty field */
   emptyMessage: string;
   /** The measure is used only if all these switches are on. */
   switches: SwitchKey[];

@@ -10,7 +10,7 @@ import { get, pathPiece, query } from '@/services/shapes/requests';
 import { inData } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-/** A place and the larger places to which it belongs, by address level. */
+/** A place, together with the larger places that contain it. Level 1 is the region, level 5 the postal code. */
 export type AddressRow = { [Level in `addressLevel${AddressLevel}`]?: Place };
 
 const asPlace = asRecord({ guid: asId, name: asTextOrBlank });
@@ -33,8 +33,8 @@ type AddressResult<Data> = ServiceResult<Data, string, MasterRows<AddressRow>> &
 };
 
 /**
- * Requests that are under way, by the slug that `fetchAddressList` describes. The address fields of a form often need
- * the same list, and then share one response.
+ * The running requests by slug (see `fetchAddressList`). Several address fields of a form often need the same list at
+ * the same time, and then share one response.
  */
 const underWay = new Map<string, Promise<AddressResult<AddressRow[]>>>();
 
@@ -52,8 +52,8 @@ function fetchRows(slug: string) {
 }
 
 /**
- * Loads places for an address. The slug is the number of an address level, followed by the whole query. With `level`,
- * the result holds the places of this level as options; otherwise it holds the rows.
+ * Loads places for an address. The slug is the end of the URL: the number of an address level, followed by the query.
+ * With `level`, the places of this level are returned as options; without it, the rows are returned.
  */
 export function fetchAddressList(slug: string): Promise<AddressResult<AddressRow[]>>;
 export function fetchAddressList(slug: string, level: AddressLevel): Promise<AddressResult<OptionItem[]>>;
@@ -80,7 +80,7 @@ const active = () => ({ countryCode: 'IDN', lob: scope().lob, sort: 'name' });
 const firstPage = { pageNumber: 1, pageSize: PAGE_SIZE };
 const within = (parent?: ParentPlace) => parent && { [`level${parent.level}Name`]: parent.name };
 
-/** Returns a query with an "&" before the first name. The service gets some queries like this, and may rely on it. */
+/** Returns a query that starts with "?&". The service gets some queries in this form, and may rely on it. */
 const queryAfterAmpersand = (values: Parameters<typeof query>[0]) => query(values).replace('?', '?&');
 
 /** Loads the first page of an address level's places. */

@@ -29,10 +29,13 @@ const asColorRow = asRecord({
 const colorsOf = (rows: ColorRow[]): OptionItem[] =>
   rows.flatMap(({ colorCodes }) => (colorCodes ?? []).map(({ code, name }) => ({ _id: code, value: name })));
 
-/** Returns the given maker or, without one, the maker whose vehicles the outlet sells. */
+/** Returns the given maker or, without one, the default maker, whose vehicles the outlet sells. */
 const makerOr = (manufactureCode: string | undefined) => manufactureCode || Config.DEFAULT_MANUFACRTURE_CODE;
 
-/** Returns the outlet to which the models are restricted: managers see only what their outlet may sell. */
+/**
+ * Returns the outlet by which models are filtered, because managers see only the models that their outlet may sell. For
+ * sales executives, there is no filter.
+ */
 const ownOutlet = () => (isSalesExecutive() ? undefined : scope().outletId);
 
 // The lists of the vehicle drop-downs: maker, model, variant and colour. Each list is filtered by the choice in the
@@ -118,8 +121,8 @@ export const fetchColorList = cachedList({
   },
 });
 
-// These operations load the whole catalogue of vehicles, of one maker or of all makers. `response` contains the
-// original rows.
+// Operations that load all models, variants or colours at once, of one maker or of all makers. A result's `data`
+// contains options, its `response` the original rows.
 
 const makerPath = (manufactureCode: string | undefined) =>
   manufactureCode ? pathPiece(manufactureCode) : 'all';
@@ -172,8 +175,8 @@ const fetchSalesTypes = options(
 );
 
 /**
- * Loads the sales types, which are never cached. If the market has a single sales type and hides the field, the list
- * contains only this one.
+ * Loads the sales types, which are never cached. If the sales type field is hidden and a default is configured, the
+ * list contains only the default.
  */
 export const fetchSalesTypeList =
   () =>

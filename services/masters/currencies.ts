@@ -13,7 +13,7 @@ import { options } from '@/services/shapes/mastersShapes';
 import { get, query } from '@/services/shapes/requests';
 import { scope } from './scope';
 
-/** The exchange rate may be missing or unreadable, because prices are in the base currency anyway. */
+/** The exchange rate may be missing or unreadable. It isn't needed, because prices are in the base currency anyway. */
 const asBaseCurrency = asRecord({ type: asId, value: asTextOrBlank }, { exchangeRate: asNumber });
 type BaseCurrencyRow = Read<typeof asBaseCurrency>;
 

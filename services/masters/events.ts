@@ -21,7 +21,7 @@ import { get, given, put, query, write } from '@/services/shapes/requests';
 import { fixedText, wholeBody } from '@/services/shapes/zepShapes';
 import { scope } from './scope';
 
-// Operations for events. Callers pass the whole query, including the "?".
+// Operations for the outlets' events, such as exhibitions. Callers pass the whole query, including the "?".
 
 /** A new event. Dates are "YYYY-MM-DD". */
 export type EventPayload = {
@@ -97,8 +97,8 @@ export const fetchEventCodeList = cachedList({
 });
 
 /**
- * Loads the events that an enquiry can name as its source: for a new enquiry the current ones, for a stored one all
- * events of the outlet.
+ * Loads the events that can be chosen as an enquiry's source. A new enquiry can only name current events, a stored one
+ * any event of the outlet.
  */
 export function fetchSourceEvents(isNewEnquiry = true) {
   const { lob, outletId: dealerCode } = scope();

@@ -21,7 +21,7 @@ import * as stock from './stock';
 import * as testDriveVehicles from './testDriveVehicles';
 import * as userApps from './userApps';
 
-// Runs the operations of the common masters and of the smaller services against the local back end.
+// Calls each operation of the common masters service and of the smaller services on the local back end.
 
 const { ONLINE } = FetchType;
 const outlet = '7001001';
@@ -65,7 +65,7 @@ testEvery(people, {
     { data: listWith({ _id: `${outlet}-1003`, value: 'Rangga Aditama' }) },
   ],
   getAllOutletMember: [ask => ask({ outletId: outlet, lob: 'PC' }), { data: listWith({ code: '2001' }) }],
-  // Only team leaders have this list.
+  // Empty, because only team leaders have this list and the test's user is a manager.
   fetchSalesExecutivesUnderTeamLeader: [ask => ask()(ONLINE), { data: [] }],
 });
 
@@ -257,8 +257,9 @@ testEvery(fileContent, {
   ],
 });
 
-// The date of a configuration is kept as received, whatever its type, because it is sent back unchanged.
+// The submission date of a configured vehicle is kept as received, whatever its type, because it is sent back
+// unchanged.
 testKeptTypes(['submission_date']);
 
-// Rows without these members are left out, because they hold nothing else.
+// The app leaves out a row that lacks the listed member, because the row contains nothing else.
 testOtherForms(['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);

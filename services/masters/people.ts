@@ -51,8 +51,8 @@ const employeeQuery = (designationCode: string, { outletId, lob }: OutletScope) 
 const teamQuery = (teamLeaderCode: string, { outletId, lob }: OutletScope, status?: true) =>
   `${pathPiece(outletId)}/teams${query({ lob, status, teamLeaderCode })}`;
 
-// The people to whom the signed-in user may assign leads, at the current outlet or another. Only those of the current
-// outlet are cached.
+// Lists of the people to whom the signed-in user may assign leads, at the current outlet or another. Only the lists of
+// the current outlet are cached.
 
 type OutletId = [outletId?: string];
 
@@ -149,18 +149,18 @@ function listsOf(designation: string, leadersFirst: boolean) {
 export type MemberOptions = {
   /** "TL" lists the team leaders first. */
   sortBy?: string;
-  /** Lists the user first. For a sales executive, this is always done. */
+  /** Lists the signed-in user first. Sales executives are always listed, even without this option. */
   appendUserIdToList?: boolean;
   appendCodeInDisplayLabel?: boolean;
-  /** Uses owner ids instead of employee codes. */
+  /** Identifies people by owner id (outlet and employee code) instead of by employee code alone. */
   concatenateDealerCode?: boolean;
   /** The outlet whose people are listed. Default: the current one */
   outletId?: string;
 };
 
 /**
- * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, which is then shown as an
- * error, or if it isn't cached while the app is offline.
+ * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, or if the app is offline
+ * and hasn't cached the list.
  */
 export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
 
@@ -214,7 +214,10 @@ const fetchTeams = options(
   'Error in Fetching SE Under Team Lead',
 );
 
-/** Loads the members of all teams of a team leader, with their owner ids. Returns an empty list if that fails. */
+/**
+ * Loads the members of all teams of a team leader, with their owner ids. Returns an empty list if the teams can't be
+ * loaded.
+ */
 export async function getMembersBasedOnTeams(teamLeaderCode: string): Promise<OptionItem[]> {
   const result = await fetchTeams(teamLeaderCode);
   if (result.error || !result.data) return [];
@@ -230,7 +233,7 @@ const fetchEmployees = options(
   'Error in Fetching SE Member List Data',
 );
 
-/** Loads the sales executives, then the team leaders. A list that can't be loaded is left out. */
+/** Returns an outlet's sales executives, followed by its team leaders. A list that can't be loaded is left out. */
 export async function getAllOutletMember(outlet: OutletScope): Promise<ServiceResult<EmployeeRow[]>> {
   const lists = await Promise.all([fetchEmployees(SE, outlet), fetchEmployees(TL, outlet)]);
   return { error: false, data: lists.flatMap(list => (list.error ? [] : (list.data ?? []))) };

@@ -35,7 +35,10 @@ export function fetchIdProofList(category: string) {
   return fetchList();
 }
 
-/** Loads the identity documents for the first and the second proof. Fails if either list can't be loaded. */
+/**
+ * Loads the kinds of identity document that a customer can present as first and as second proof. Fails if either list
+ * can't be loaded.
+ */
 export async function fetchIdProof(): Promise<
   ServiceResult<{ proofList1: OptionItem[]; proofList2: OptionItem[] }>
 > {
@@ -46,7 +49,7 @@ export async function fetchIdProof(): Promise<
   if (!first.error && !second.error) {
     return { error: false, data: { proofList1: first.data ?? [], proofList2: second.data ?? [] } };
   }
-  // Return an error such as a lost connection, because it says more than the fixed text.
+  // If there is a more specific error, such as a lost connection, return it instead of the fixed text below.
   for (const list of [first, second]) if (list.error && list.data instanceof Error) return list;
   return { error: true, message: 'Error in Fetching ID_PROOF', data: { proofList1: [], proofList2: [] } };
 }

@@ -35,7 +35,7 @@ const askForSellingPrice = fromRows(
   'Error in Fetching Selling Price',
 );
 
-/** Loads the base price of a configured vehicle, or 0 if it has none. The caller passes the whole query. */
+/** Loads the base price of a vehicle, or 0 if none is defined. The caller passes the whole query. */
 export const fetchSellingPrice = async (wholeQuery: string): Promise<ServiceResult<number>> =>
   readableValue(await askForSellingPrice(wholeQuery), price => price);
 
@@ -46,7 +46,10 @@ const priceRules = {
   isTaxCalculationOnCharge: asFlag,
   valueModifiable: asFlag,
   category: asText,
-  /** Who has defined the tax, charge or discount, because several parties can use the same code. */
+  /**
+   * Who has defined the item, for example the dealer. Needed to tell items apart, because several parties can use the
+   * same code.
+   */
   definedBy: asText,
 };
 
@@ -83,16 +86,16 @@ export type TaxChargesDiscountDetails = {
   taxes: TaxChargeDiscountItem[];
   charges: TaxChargeDiscountItem[];
   discounts: TaxChargeDiscountItem[];
-  /** Why a list couldn't be loaded */
+  /** The error message if one of the lists couldn't be loaded */
   fault?: string;
 };
 
 const { TAX, CHARGE, DISCOUNT } = Config.TAXESDISCOUNTSCHARGES;
 
 /**
- * Loads all taxes, charges and discounts of the outlet. If an item is in several of these lists, only the first one
- * keeps it. A list that can't be loaded is empty and shows an error, because the totals would otherwise be too low
- * without notice.
+ * Loads all taxes, charges and discounts of the outlet. An item that is in several lists is kept only in the first one.
+ * If a list can't be loaded, it stays empty and the user sees an error, because the total price would otherwise be
+ * wrong without notice.
  */
 export async function fetchTaxChargesDiscountDetails(): Promise<TaxChargesDiscountDetails> {
   let fault: string | undefined;
@@ -150,8 +153,8 @@ const asMapping = mapped(
 const firstMapping = firstInData(asMapping);
 
 /**
- * Loads the taxes, charges and discounts that are predefined for a vehicle. Fails if there are none; `data` then
- * contains the response.
+ * Loads the taxes, charges and discounts that are predefined for a vehicle. If there are none, the operation fails, and
+ * `data` contains the response.
  */
 export const fetchVehicleChargesMapping = mustAnswer(
   get('COMMON_MASTERS', 'GET_TEAM_LEADS', (modelCode: string, variantCode: string, salesType: string) => {

@@ -39,7 +39,7 @@ const asStockVariant = asRecord(
 export type VehicleStockColor = Read<typeof asStockColor>;
 export type VehicleStockVariant = Read<typeof asStockVariant>;
 
-/** All variants of one model. Only the model has the name, not its variants */
+/** One model in stock, with all its variants. The variants don't repeat the model's name. */
 const asModelStock = asRecord({ modelName: asTextOrBlank, variants: asListOf(asStockVariant) });
 
 export type VehicleFilter = {

@@ -16,7 +16,9 @@ export function subSourcesOf<Events extends OptionItem[] | undefined>(
 
 type ChosenSource = { sourceValue: SelectionValue | null; leadSubSourceValue: SelectionValue | null };
 
-/** Returns a lead's source in the fields that the services expect. An event has its own fields. */
+/**
+ * Returns a lead's source as the services expect it. If the source is an event, the event is sent in separate fields.
+ */
 export function sourceFields({ sourceValue, leadSubSourceValue }: ChosenSource): SourceFields {
   const source = { lead_source_id: idOf(sourceValue), lead_source: textOf(sourceValue) };
   const [id, text] = [idOf(leadSubSourceValue), textOf(leadSubSourceValue)];

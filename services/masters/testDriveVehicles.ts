@@ -11,7 +11,7 @@ import { scope } from './scope';
 const asTestDriveVehicle = asRecord(
   { vehicleId: asId, modelName: asTextOrBlank, variantName: asTextOrBlank },
   {
-    /** Missing if the vehicle is new */
+    /** The registration number. A new vehicle has none yet. */
     registrationNo: asText,
   },
 );

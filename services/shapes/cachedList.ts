@@ -10,7 +10,7 @@ const cachedAnswers = new WeakSet<object>();
 /** Tells whether a result comes from the device's cache. Such a result must not be stored there again. */
 export const isFromCache = (result: object) => cachedAnswers.has(result);
 
-/** Marks a result that comes from the device's cache. While offline, it may be empty. */
+/** Marks a result as coming from the device's cache. The result is empty if the list hasn't been cached yet. */
 export function asFromCache<Answer extends object>(answer: Answer): Answer {
   cachedAnswers.add(answer);
   return answer;
@@ -30,16 +30,17 @@ type CachedList<Args extends unknown[], Item, Response> = {
   load: (...args: Args) => Promise<ServiceResult<Item[], string, Response>>;
   cached: (lists: LocalDataState, args: NoInfer<Args>) => Item[] | undefined;
   /**
-   * Returns false if the list is switched off, or closed to the user's role. It is then empty, whatever the cache
-   * holds.
+   * Returns false if the list is switched off, or if the user's role may not see it. The list is then empty, even if
+   * the cache contains choices.
    */
   isOpen?: () => boolean;
   isOnline?: () => boolean | Promise<boolean | null | undefined>;
 };
 
 /**
- * Creates the function that loads a list of choices, from the device's cache while offline. It never writes to this
- * cache, which only the prefetch fills. It takes the list's own arguments first, and the `FetchType` in a second call.
+ * Creates a function that loads a list of choices or, while offline, reads the list from the device's cache. It never
+ * writes to the cache, which only the prefetch fills. Call it with the list's own arguments, then call the returned
+ * function with the `FetchType`.
  */
 export function cachedList<Args extends unknown[], Item, Response>({
   load,

@@ -4,12 +4,12 @@ import { isCommonMastersResponseValid, type ServiceResult } from '@/services/ser
 import { mustAnswer } from './operation';
 import { type Request } from './requests';
 
-/** The rows on one page of a list of the common masters service, and the number of rows on all pages. */
+/** One page of a list from the common masters service, and the number of rows on all pages. */
 export type MasterRows<Row> = { data: Row[]; totalRecords?: number };
 
 /**
- * Creates an operation that loads a list of the common masters service. A response without a list is a failure with the
- * given text. `toData` makes the result's `data` from the rows, which are also in `response`.
+ * Creates an operation that loads a list from the common masters service. It fails with the given text if the response
+ * contains no list. `toData` turns the rows into the result's `data`; the original rows are in `response`.
  */
 export function fromRows<Args extends unknown[], Row, Data>(
   request: Request<Args>,

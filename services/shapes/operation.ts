@@ -17,7 +17,7 @@ type Shape<Data, Message> = {
   refusalText: (body: unknown) => Message;
   refusalData?: RefusalData;
   refuses?: (body: unknown) => boolean;
-  /** Message of a cancelled write, and of a cancelled read that needs a response */
+  /** Error message if signing out has cancelled the request. A cancelled read only fails if it has `needsAnswer`. */
   fixedText?: string;
   needsAnswer?: boolean;
 };
@@ -51,8 +51,8 @@ export function operation<Args extends unknown[], Data, Message>(
 }
 
 /**
- * Creates an operation whose data is indispensable: if the request is refused or cancelled, it fails with the given
- * text. Other errors keep their own message.
+ * Creates an operation whose caller can't do without the data. If the request is refused or cancelled, the operation
+ * fails with the given text. Other errors keep their own message.
  */
 export const mustAnswer = <Args extends unknown[], Data>(
   request: Request<Args>,

@@ -9,7 +9,8 @@ export type Request<Args extends unknown[]> = {
   /** The name of the endpoint, which some failure messages contain */
   key: string;
   /**
-   * Whether the request changes or sends something. If signing out cancels such a request, it must not count as done.
+   * Whether the request changes or sends something. If signing out cancels such a request, the operation reports an
+   * error instead of a success.
    */
   changes: boolean;
   /** Resolves to undefined if the request was cancelled. */
@@ -51,8 +52,8 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
 }
 
 /**
- * Creates a GET request for a list that is so long that it may take a while on a slow connection. If the transfer
- * stalls, the request counts as cancelled.
+ * Creates a GET request for a very long list, which may take a while on a slow connection. The request counts as
+ * cancelled only if the transfer stalls.
  */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
@@ -72,7 +73,10 @@ export function getLongList<Service extends ServiceId, Args extends unknown[] = 
   };
 }
 
-/** Creates a POST request that only reads: the enquiry and follow-up services take their parameters as JSON. */
+/**
+ * Creates a POST request that only loads data. It isn't a GET request, because the enquiry and follow-up services take
+ * their parameters as JSON.
+ */
 export function read<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,
   key: EndpointKey<Service>,
@@ -92,8 +96,8 @@ export function write<Service extends ServiceId, Args extends unknown[] = []>(
 }
 
 /**
- * Creates a POST request whose response still counts when the session has ended meanwhile. For data that would be sent
- * again if the response were lost.
+ * Creates a POST request whose response is still used after the session has ended. For data that would otherwise be
+ * sent a second time.
  */
 export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
   service: Service,
@@ -158,5 +162,5 @@ export function query(values: Record<string, QueryValue>): string {
   return `?${pairs.join('&')}`;
 }
 
-/** Encodes an id, so that it stays a single part of a URL's path. */
+/** Encodes an id for a URL's path, so that a "/" or "?" in the id doesn't change the URL's structure. */
 export const pathPiece = (id: string) => encodeURIComponent(id);

@@ -36,7 +36,8 @@ type Case = [
   { refused: unknown; cancelled?: unknown },
 ];
 
-// `cancelled` is the message of a cancelled call. If it is missing, a cancelled call returns no error.
+// `refused` is the error message if the service refuses the request, `cancelled` the one if the request is cancelled.
+// Without `cancelled`, a cancelled request is no error.
 const operations: Case[] = [
   ['toasting read', () => getLeadList({ page: 1 }), { refused: 'No' }],
   [

@@ -21,22 +21,21 @@ import {
 import { mustAnswer, type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
 
-// The operations of the enquiry and follow-up services differ in their URL, their body, the part of the response that
-// they return, and the message that the caller gets when the service refuses a request (with a body that reports an
-// error). Each function here creates operations with one kind of message:
+// These functions create the operations of the enquiry and follow-up services. They differ in the message that an
+// operation returns if the service refuses the request:
 //
-//   toasting          the server's message, which was already shown in an error toast
-//   quiet             the server's message, for the caller to show
-//     quietIfAny      … or none, for services that may refuse without a message
-//     quietOr         … or else the operation's own text
-//     plain           … or none, and nothing else of the response
-//   passThrough       all messages of the server
-//   fixedText         the operation's own text
-//     confirmed       … and the server's message after a success
-//   payloadRequired   a fixed text, also if the response lacks the requested record; a list may be empty
-//     rows            … for a list that becomes options
+// - `toasting`: the server's message, which was already shown in an error toast
+// - `quiet`: the server's message, for the caller to show
+// - `quietIfAny`: like `quiet`, but undefined if the server gives no message
+// - `quietOr`: like `quiet`, but the operation's own text if the server gives no message
+// - `plain`: like `quietIfAny`, but the result contains only the message, not the response
+// - `passThrough`: all messages of the server
+// - `fixedText`: the operation's own text
+// - `confirmed`: like `fixedText`, but a success also returns the server's message
+// - `payloadRequired`: a fixed text, which is also returned if the response lacks the requested record
+// - `rows`: like `payloadRequired`, for a list that becomes options. The list may be empty.
 //
-// `saying` adds a message to the successes of any of them.
+// `saying` adds a message to the successful results of any of these operations.
 
 const requiredMessage = (body: unknown) => firstMessage(body) ?? t('common.errors.somethingWrong');
 
@@ -140,7 +139,8 @@ export function rows<Args extends unknown[], Item>(request: Request<Args>, asIte
 // These readers find the part of a response that becomes `data`.
 
 /**
- * Reads the whole body as a record. A missing body counts as empty, because a response with status 200 may have none.
+ * Reads the whole body as a record. A missing body counts as an empty record, because a service may send nothing with a
+ * success.
  */
 export const inBody = orEmpty;
 export const inData =
@@ -153,7 +153,10 @@ export const firstInData = <Data>(asData: Reader<Data>): Reader<Data> => inData(
 export const wholeBody = asReceived;
 export const bodyData = inData(asReceived);
 
-/** Throws if the requested record is missing. Otherwise its empty fields would be mistaken for the stored ones. */
+/**
+ * Throws if the requested record is missing. Otherwise a form would show empty fields as if they had been saved like
+ * that.
+ */
 export const required =
   <Data>(find: (body: unknown) => Data | undefined) =>
   (body: unknown): Data => {
@@ -165,8 +168,8 @@ export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asDa
 export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));
 
 /**
- * Reads a value of a record that is used or saved as a whole. If the value can't be read, the operation fails. If the
- * rest of the record is useful without the value, use `orUnreadable` instead.
+ * Reads a value without which its record must not be used or saved. If the value can't be read, the whole operation
+ * fails. For a value that the rest of the record can do without, use `orUnreadable`.
  */
 export const mustBeRead =
   <Value>(asValue: Reader<Value>): Reader<Value> =>

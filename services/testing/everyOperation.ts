@@ -53,15 +53,15 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
   );
 
 /**
- * Checks that each operation returns data of its declared type, whichever member of the response is missing or has
- * another type. `free` lists the members whose type isn't fixed.
+ * Checks that each operation returns data of its declared type, even if a member of the response is missing or has
+ * another type. `free` lists the members whose type may change.
  */
 export const testKeptTypes = (free: string[] = []) =>
   testAnswersAnew('every operation returns data of its declared type', brokenPromises, free);
 
 /**
  * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
- * the members that are valid in one format only, and those without which a row is left out.
+ * the exceptions: members that are valid in one format only, and members that every row needs.
  */
 export const testOtherForms = (free: string[] = []) =>
   testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);

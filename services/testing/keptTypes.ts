@@ -28,8 +28,8 @@ export async function recording(ask: Ask): Promise<{ result: unknown; bodies: Bo
 }
 
 /**
- * Calls an operation again, with recorded responses. Returns its data, or undefined if it has failed or only passed on
- * what it received.
+ * Calls an operation again, with recorded responses. Returns the result's data, or undefined if the operation has
+ * failed or if the data is simply the response as received.
  */
 export async function replay(ask: Ask, bodies: Bodies): Promise<unknown> {
   const { adapter } = axiosInstance.defaults;
@@ -77,8 +77,8 @@ function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] 
 }
 
 /**
- * Changes the type of each member of a response in turn. Returns the members of the result whose type changes with it,
- * as "member: what has changed".
+ * Gives each member of a response another type in turn, and looks for members of the result whose type then changes as
+ * well. Returns them as "response member as new value: result member".
  */
 export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
@@ -87,7 +87,8 @@ export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): 
     for (const path of pathsIn(body)) {
       const changed = async (other: unknown) =>
         changedTypes(sample, await replay(ask, new Map(bodies).set(asked, withMember(body, path, other))));
-      // Readers never return null. If null gets through, the app doesn't know this member and passes it on as received.
+      // Readers never return null. If the result contains null, the app doesn't read this member but passes it on as
+      // received.
       if ((await changed(null)).length > 0) continue;
       for (const other of otherThan(path.reduce<unknown>(memberOf, body))) {
         for (const name of await changed(other)) {

@@ -23,7 +23,8 @@ const ofMoments =
 
 const forms: Record<string, Form> = {
   'numbers as texts': ofNumbers(String),
-  // Whole numbers below a million get no separator, because a single one would be read as the decimal point.
+  // Whole numbers below a million are written without a separator, because a single separator would be read as the
+  // decimal point.
   'numbers as the market writes them': ofNumbers(number =>
     Number.isInteger(number) && Math.abs(number) < 1e6 ? `${number}` : countryPriceFormatter(number),
   ),
@@ -43,12 +44,14 @@ const forms: Record<string, Form> = {
 function written(value: unknown, form: Form): unknown {
   if (Array.isArray(value)) return value.map(entry => written(entry, form));
   if (!isRecord(value)) return form(value);
-  if (Object.keys(value).length === 0) return value; // such as a file
+  if (Object.keys(value).length === 0) return value; // an object without members, such as a file
   const members = Object.entries(value).map(([name, member]) => [name, written(member, form)]);
   return { ...Object.fromEntries(members), noted_elsewhere: 'too' };
 }
 
-/** Returns what a value means, whatever its format. Times are compared to the second. */
+/**
+ * Converts a value for comparison, so that the same value is equal in all formats. Times are compared to the second.
+ */
 function meaning(value: unknown): unknown {
   const day = asDay(value);
   if (day !== undefined) return Math.floor(new Date(day).getTime() / 1000);
@@ -86,7 +89,7 @@ const mayLack = (body: unknown) =>
   });
 
 /**
- * Replays the responses in the other formats that services use, and lists the data that the app then can't read, as
+ * Replays the responses in other formats that services use, and returns the data that the app then can't read, as
  * "format: member".
  */
 export async function lostInOtherForms(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {

@@ -50,7 +50,7 @@ const asOwners = asListOf(
     {
       owner_id: asId,
       owner_name: asTextOrBlank,
-      /** How many leads the person is skipped for. */
+      /** How many of the next new leads the person doesn't get. */
       skip: orElse(orUnreadable(asCount), 0),
       designationCode: asTextOrBlank,
     },
@@ -81,7 +81,7 @@ export type LeadAllocationRecord = Read<typeof asAllocation>;
 const firstAllocation = firstInData(asAllocation);
 
 export type LeadAllocationChangeRequest = Pick<LeadAllocationRecord, 'assignToTL' | 'assignToSM'> & {
-  /** A `skip` that can't be read is sent back as it is stored. */
+  /** An unreadable `skip` is sent back as received, so that saving doesn't change it. */
   owners: (Omit<SequenceOwner, 'skip'> & { skip: unknown })[];
   outletId: string;
   lob: string;
@@ -92,7 +92,7 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  // An outlet may not have defined a sequence.
+  // If the outlet hasn't defined a sequence, return an empty one.
   body => firstAllocation(body) ?? asAllocation({}),
 );
 export const postChangeLeadAllocationList = fixedText(

@@ -24,7 +24,7 @@ const asQuotationDraft = asRecord({ _id: asId }, { ...draft, ...quotationFields 
 
 export type EnquiryDraft = Read<typeof asEnquiryDraft>;
 
-/** A draft in a list. It includes the lead's details that its card shows. */
+/** A draft in the list of drafts, with the details of the lead that the list shows. */
 const asDraftRow = asRecord({ _id: asId }, { ...leadFields, lead_id: asText });
 export type DraftRow = Read<typeof asDraftRow>;
 

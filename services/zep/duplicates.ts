@@ -35,7 +35,7 @@ export const fetchDuplicateLeadsAcrossOutlets = quietIfAny(
   ),
 );
 
-// Checks whether the customer of a new enquiry is already known
+// Checks whether the customer of a new enquiry already has a lead
 
 const asFirstEnquiry = asFirstOf(asEnquiryRecord);
 const duplicateCheckResult = (body: unknown) => ({

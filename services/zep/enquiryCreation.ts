@@ -39,8 +39,8 @@ type CreateEnquiryTrackingRecord = {
 const failureText = writeFailure('CREATE_LEAD');
 
 /**
- * Reads the id of the new enquiry. Throws without one: such a response may come from the network, so nobody knows
- * whether the enquiry was created.
+ * Reads the id of the new enquiry. Throws if there is none: the response may then come from the network, such as a
+ * login page, and it is unknown whether the enquiry was created.
  */
 function namedEnquiry(body: unknown): CreateEnquiryAnswer {
   const answer = asCreateEnquiryAnswer(body);

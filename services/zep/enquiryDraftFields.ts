@@ -13,5 +13,5 @@ export const enquiryDraftFields = {
   isQuotationToBeSent: asFlag,
 };
 
-/** Reads the fields that the enquiry form fills in, without those that a service has added. */
+/** Reads the fields that the enquiry form fills in, without the fields that a service has added. */
 export const asEnquiryDraftFields = asOnly(enquiryDraftFields, addressLines);

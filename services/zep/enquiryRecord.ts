@@ -15,7 +15,7 @@ const milestones = {
   is_bank_approved_done: asReceived,
 };
 
-/** Times in the course of an enquiry, each in the time zone that its text names. */
+/** Times in the course of an enquiry. Each text contains its own time zone. */
 const course = {
   previous_lead_assigned_date: asDay,
   first_followup_date_time: asDay,

@@ -20,7 +20,7 @@ export type LeadExportRequest = {
   /** The user agreed to handle the customers' data with care. */
   pii_download_consent: true;
   leadDifference: true;
-  /** 1 requests a link in the history instead of an e-mail */
+  /** 1 requests a link in the export history instead of an e-mail */
   is_download?: 1;
 };
 

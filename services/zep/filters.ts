@@ -19,13 +19,13 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { given, read } from '@/services/shapes/requests';
 import { inData, toasting } from '@/services/shapes/zepShapes';
 
-// What the list screens can be filtered by
+// The filters of the list screens
 
 export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
 const asChoices = asTable(asCode);
-/** Choices for the users of one line of business. They replace `data`. */
+/** The filter choices for one line of business, such as `data_CAR`. Its users see these choices instead of `data`. */
 type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
 const asFilterGroup = asRecord(

@@ -1,7 +1,7 @@
 import { asDay, asFirstOf, asListOf, asRecord, asText, orNull, type Read } from '@/core/values/readers';
 
-// A row of a follow-up history holds what was done at a time, and what was planned next. The screens need it the other
-// way round: each plan together with the follow-up that carried it out.
+// Each row of a follow-up history contains the follow-up that was done, and the next one that was planned at that time.
+// The screens show each planned follow-up together with its result instead, so these functions combine the rows.
 
 const drivenVehicle = {
   model: asText,
@@ -44,9 +44,8 @@ export const asFollowupHistoryRow = asRecord(
 export type FollowupHistoryRow = Read<typeof asFollowupHistoryRow>;
 
 /**
- * Pairs each follow-up that was planned for an enquiry with the one that was then done. Takes and returns the newest
- * row first. The first row of the result is planned but not done yet. The last one is the first contact, which nobody
- * had planned.
+ * Combines each planned follow-up of an enquiry with its result. Takes and returns the newest row first. The first
+ * returned row is planned but not done yet. The last one is the first contact, which nobody had planned.
  */
 export function pairEnquiryFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.map((row, at) => ({ ...row, ...doneIn(newestFirst[at - 1]) }));
@@ -81,9 +80,9 @@ const noPlan = {
 };
 
 /**
- * Pairs each follow-up of a pre-booking with the plan that led to it. Takes and returns the newest row first. If a plan
- * is still open, it is the first result. The oldest row isn't shown itself, because no plan led to it: it only provides
- * the plan of the next one.
+ * Combines each follow-up of a pre-booking with its plan, which the previous follow-up's row contains. Takes and
+ * returns the newest row first. A follow-up that is planned but not done yet comes first. The oldest row isn't
+ * returned, because nothing was planned before it.
  */
 export function pairPrebookingFollowups(newestFirst: FollowupHistoryRow[]): FollowupHistoryRow[] {
   const paired = newestFirst.slice(0, -1).map((row, at) => ({ ...row, ...plannedIn(newestFirst[at + 1]) }));

@@ -31,7 +31,7 @@ type FollowupDetails = NextFollowup & {
   /** When the next follow-up is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
-  /** 1 makes a request to mark the lead as lost take effect at once. */
+  /** 1 lets a request to mark the lead as lost take effect immediately. */
   auto?: number;
 };
 
@@ -56,8 +56,8 @@ export type FollowupPayload = FollowupDetails &
   DrivenVehicle &
   IdProofFields & {
     /**
-     * Identifies the submission, so that the follow-up is recorded only once. A new submission gets a new key, but one
-     * that is sent again keeps its key.
+     * Identifies the submission. If the same submission is sent again, it keeps its key, so that the follow-up is
+     * recorded only once.
      */
     idempotency_key: string;
     id: string;

@@ -14,7 +14,10 @@ export const fetchPrebookingFollowupHistory = payloadRequired(
   read('ZEP_ENQUIRIES', 'GET_PREBOOKING_FOLLOWUP_HISTORY', (prebookingId: string) => ({ id: prebookingId })),
   mapped(followupRows, pairPrebookingFollowups),
 );
-/** Loads the rows of the follow-up history as received, without pairing plans and results. */
+/**
+ * Loads the original rows of the follow-up history. Unlike the functions above, it doesn't combine planned follow-ups
+ * with their results.
+ */
 export const fetchCommentsHistory = payloadRequired(
   read(
     'ZEP_FOLLOWUP',

@@ -17,8 +17,8 @@ import * as summaryFile from './summaryFile';
 import * as testDrives from './testDrives';
 import * as uploads from './uploads';
 
-// Runs the operations for leads and pre-bookings against the local back end. Later operations read what earlier ones
-// have written.
+// Calls the operations for leads and pre-bookings on the local back end. Their order matters, because later operations
+// read what earlier ones have written.
 
 const outlet = '7001001';
 const customer = { Phone: '081298765432', Email: 'bunga@mail.example' };
@@ -271,7 +271,7 @@ testKeptTypes([
 ]);
 
 testOtherForms([
-  // In these two members, only the number 1 means yes.
+  // In these two members, only the number 1 means yes, so other formats can't be read.
   ...['phone_consent', 'is_appointment'],
   'the row without: status',
 ]);

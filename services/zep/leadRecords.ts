@@ -16,7 +16,7 @@ import {
 
 // Leads as the enquiry service sends them, and the parameters of its lists.
 
-/** The parameters for loading a list. Besides the fields named here, there can be ids by filter key. */
+/** The parameters for loading a list. The fields that aren't named here are filters and sort orders, by their key. */
 export type ListPayload = {
   page?: number;
   /** Requests only the totals. */
@@ -36,7 +36,10 @@ export type LeadListPayload = ListPayload & {
   not_status?: readonly string[];
 };
 
-/** Reads one page of a list. Some services return `count` only with the first page. */
+/**
+ * Reads one page of a list. `count` is the number of rows on all pages. Some services return it only with the first
+ * page.
+ */
 export const asPageOf = <Row>(asRow: Reader<Row>) => asRecord({ data: asListOf(asRow) }, { count: asCount });
 
 export const leadFields = {
@@ -78,7 +81,7 @@ export const leadFields = {
 export const asLead = asRecord({ _id: asId }, leadFields);
 export type LeadListItem = Read<typeof asLead>;
 
-/** The fields that are known of another lead of the same customer. */
+/** The fields that the service sends for another lead of the same customer. */
 export const duplicateLeadFields = {
   enquiry_id: asText,
   lead_status: asText,

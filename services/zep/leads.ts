@@ -14,7 +14,8 @@ export const getLeadStatusCounts = toasting(
   inData(asListOf(asRecord({ _id: asRecord({ status: asId }) }, { count: asCount }))),
 );
 
-// Operations for a single lead. Its creation is in enquiryCreation.ts, because each attempt is logged.
+// Operations for a single lead. The operation that creates a lead is in enquiryCreation.ts, because it also logs each
+// attempt.
 
 export const fetchEnquiryDetails = toasting(
   read('ZEP_ENQUIRIES', 'LEAD_DETAILS', (id: string, clientSource?: string) =>

@@ -15,8 +15,8 @@ import * as smartAllocation from './smartAllocation';
 import * as targets from './targets';
 import * as team from './team';
 
-// Runs the operations for managers and forms against the local back end. Later operations read what earlier ones have
-// written.
+// Calls the operations for managers and forms on the local back end. Their order matters, because later operations read
+// what earlier ones have written.
 
 const { ONLINE } = FetchType;
 const outlet = '7001001';
@@ -210,5 +210,5 @@ testEvery(masterLists, {
 
 testKeptTypes();
 
-// A place is identified by its position and its text, so it is left out without them.
+// The app leaves out a place without a position or a text, because these identify the place.
 testOtherForms(['geometry', 'location', 'lat', 'lng', 'long_name', 'description']);

@@ -14,7 +14,10 @@ export const fetchEnquiryNextFollowupModeList = cachedList({
   load: rows(read('ZEP_ENQUIRIES', 'LEAD_FOLLOW_UP_MODE_LIST'), asOption('id', 'followup_mode')),
   cached: lists => lists.followupModeList,
 });
-/** Loads the stages of follow-ups. The cache only holds the stages for enquiries, whatever the filter. */
+/**
+ * Loads the stages of follow-ups. While offline, the filter has no effect, because only the stages for enquiries are
+ * cached.
+ */
 export const fetchFollowupActivity = cachedList({
   load: rows(
     read('ZEP_ENQUIRIES', 'FOLLOW_UP_STAGE_LIST', (filter: FollowupFilter = {}) => ({
@@ -125,14 +128,17 @@ const fetchSources = cachedList({
 
 type SelectableSource = LeadSource & { disabled: boolean };
 
-/** Disables hidden sources. They stay in the list, because older leads still name them. */
+/** Disables hidden sources. They stay in the list, because older leads still have them. */
 function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_SOURCE_HIDE_LIST');
   return sources.map(source => ({ ...source, disabled: hidden.includes(source._id) }));
 }
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {
-  /** The sources that the forms offer. Despite its name, this list doesn't contain the ignored ones. */
+  /**
+   * The sources for the forms' drop-downs. Despite its name, this list contains all sources; the ignored ones are
+   * disabled.
+   */
   enquiryIgnoreList?: SelectableSource[];
 };
 
@@ -147,7 +153,7 @@ export const fetchSourceList =
       : { ...result, enquiryIgnoreList };
   };
 
-/** Loads the lead sources that the forms offer. */
+/** Loads the lead sources for the forms' drop-downs. */
 export async function fetchSelectableSources(
   ...fetchType: Parameters<ReturnType<typeof fetchSources>>
 ): Promise<ServiceResult<SelectableSource[]>> {

@@ -14,7 +14,7 @@ const asNotification = asRecord(
     description: asText,
     created_on: asDay,
     is_read: asBit,
-    /** The kind of screen to open, for the record whose id is in one of the next fields. */
+    /** The kind of screen that the notification opens. One of the next fields contains the id of the record to show. */
     dlra_module: asText,
     leadId: asText,
     lead_id: asText,
@@ -57,8 +57,8 @@ const fetchUnreadCount = passThrough(
 const track = trackAnswers();
 
 /**
- * Loads the number of unread notifications for the bell in the header. After a failure or a late response, the old
- * number stays.
+ * Loads the number of unread notifications for the bell in the header. If the request fails, or if its response is
+ * already outdated (see `trackAnswers`), the old number stays.
  */
 export async function getTotalUnReadNotificationCount(): ReturnType<typeof fetchUnreadCount> {
   const isWanted = track('unread');

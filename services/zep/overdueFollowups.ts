@@ -8,7 +8,7 @@ import { store } from '@/core/store/store';
 import { type ServiceResult } from '@/services/serviceResult';
 import { fetchFollowupDueCount } from './followups';
 
-/** Stores how many follow-ups are due until today. This number decides whether overdue follow-ups lock the app. */
+/** Stores how many follow-ups are due today or earlier. This number decides whether overdue follow-ups lock the app. */
 export function writeOverdueCount(enquiryFollowupDue: number) {
   const { dashboardData } = store.getState().dashboardScreen;
   if (dashboardData.isFollowupDueKnown && dashboardData.enquiryFollowupDue === enquiryFollowupDue) return;
@@ -18,8 +18,8 @@ export function writeOverdueCount(enquiryFollowupDue: number) {
 const track = trackAnswers();
 
 /**
- * Loads the number of overdue follow-ups again, if they can lock the app. After a failure or a late response, the old
- * number stays.
+ * Loads the number of overdue follow-ups again, if they can lock the app. If the request fails, or if its response is
+ * already outdated (see `trackAnswers`), the old number stays.
  */
 export async function getFollowupDueCountForDisabling(): Promise<ServiceResult> {
   if (!isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER')) return { error: false };

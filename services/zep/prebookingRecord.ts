@@ -31,8 +31,8 @@ import {
   type Read,
 } from '@/core/values/readers';
 
-// A pre-booking. The booking, the invoice and the delivery of the same vehicle are later states of its record: each
-// adds fields and sends the others back unchanged.
+// A pre-booking. When the vehicle is booked, invoiced and delivered, the same record gets further fields. Each form
+// sends the other fields back unchanged.
 
 export const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
@@ -51,7 +51,7 @@ export type PrebookingAddress = Read<typeof asPrebookingAddress>;
 const asEntries = asOneOrMore(asText);
 const asTexts = (value: unknown) => asEntries(value || []);
 
-/** Details of a company, or of a private customer */
+/** Details that depend on whether the customer is a company or a private person */
 const ofCustomerType = {
   ...companyFields,
   quantity: asCount,
@@ -80,7 +80,7 @@ const customerFields = {
   isSameAsBillingAddress: asFlag,
 };
 
-/** The car from the stock that is sold, in the fields of the booking and of the invoice */
+/** The numbers of the sold car in the stock. The booking and the invoice store them in separate fields. */
 export const unitFields = {
   factory_order: asFlag,
   snp_order_number: asText,
@@ -112,11 +112,11 @@ export const priceFields = {
   discounts: asOneOrMore(asDiscountRow),
   totalPrice: asAmount,
   totalPriceWithoutTax: asAmount,
-  /** The total of all taxes, as the invoice shows it */
+  /** The total of all taxes, not only the road tax. The invoice shows it. */
   roadTax: asText,
   /**
    * 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the record was saved. They are
-   * added to the next record that is created from this one.
+   * added when the next record is created from this one.
    */
   lacks_predefined_rows: asBit,
 };
@@ -151,8 +151,9 @@ const depositFields = {
 
 const nextContact = {
   /**
-   * When the next follow-up is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time, so the "Z" has no meaning. The newer
-   * wizard stores the time in Jakarta, the older one the time of the device. Only `userTimezone` tells which it is.
+   * When the next follow-up is due, as local time: "YYYY-MM-DDTHH:mm:ss.000Z", where the "Z" has no meaning.
+   * `userTimezone` tells the time zone: the newer wizard stores the time in Jakarta, the older one the time of the
+   * device.
    */
   email_reminder_date: asDay,
   userTimezone: asText,
@@ -175,7 +176,7 @@ const proofFields = {
   ...verification,
 };
 
-/** Fields that are added with the invoice and the delivery. */
+/** Fields that the record gets when the vehicle is invoiced and delivered. */
 const invoiceFields = {
   invoice_number: asText,
   invoice_date: asDay,
@@ -199,8 +200,8 @@ export const prebookingFields = {
 };
 
 /**
- * The vehicle that is sold and its price form one group of fields, because another vehicle must not keep the numbers or
- * the price of this one.
+ * Tells to which group of fields a field of the record belongs. The sold vehicle and its price are in the same group,
+ * because they must change together: the stock numbers and the price are wrong for any other vehicle.
  */
 export const groupInSale = describeFieldGroups(
   [
@@ -224,7 +225,7 @@ export type WrittenPrebooking = Written<Omit<PrebookingFields, 'address'>> & {
   address?: Written<PrebookingAddress>[];
 };
 
-/** Reads the fields that forms fill in, without what a service has added. */
+/** Reads the fields that forms fill in, without the fields that a service has added. */
 export const asPrebookingFields = asOnly(prebookingFields, alliedBusinessLines);
 
 export const asPrebookingRecord = asRecord(

@@ -30,7 +30,7 @@ export const getPendingPrebookingCount = toasting(
 
 // Changes
 
-/** A pre-booking, or a booking if it has the status of one. */
+/** A new pre-booking or booking. Its status tells which of the two it is. */
 export type PrebookingPayload = PrebookingFields & {
   lead_id: string;
   outlet_id: string;
@@ -38,7 +38,7 @@ export type PrebookingPayload = PrebookingFields & {
   prebooking_status_id?: string;
 };
 
-/** Changes of a pre-booking. Fields of the record that the form doesn't know are sent back as received. */
+/** An edited pre-booking. Fields that the form doesn't know are sent back as received. */
 export type EditPrebookingPayload = Written<PrebookingPayload & PrebookingRecord> & { id: string };
 
 export type PrebookingStatusChange = {

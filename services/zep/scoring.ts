@@ -15,7 +15,7 @@ import { serverMessage } from '@/services/serviceResult';
 import { get, given, pathPiece, put, remove } from '@/services/shapes/requests';
 import { bodyData, inData, mustBeRead, plain, quietIfAny, saying } from '@/services/shapes/zepShapes';
 
-/** Reads the list of completed or pending parameters, of which only the length is used. */
+/** Reads the list of completed or pending scoring parameters. The app only uses the list's length. */
 const asParameters: Reader<unknown[]> = value => (Array.isArray(value) ? value : undefined);
 const asLeadScore = asRecord(
   {},
@@ -26,7 +26,7 @@ const asLeadScore = asRecord(
     score_category: asText,
     category_label: asText,
     previous_score: asNumber,
-    /** The points that the last change has brought */
+    /** The points that the lead gained with the latest change */
     score_increase: asNumber,
     last_action_increased: asText,
     completed_parameters: asParameters,
@@ -42,9 +42,9 @@ const asRecommendedAction = asRecord({
   name: asTextOrBlank,
   action_description: asTextOrBlank,
   completed: value => value === true,
-  /** The points that the action is worth */
+  /** The points that a lead can gain with the action */
   weightage: points,
-  /** The points that the action has brought */
+  /** The points that the lead has already gained with the action */
   score_increase: points,
 });
 export type RecommendedAction = Read<typeof asRecommendedAction>;
@@ -58,8 +58,8 @@ export const fetchRecommendedActions = plain(
   inData(asListOf(asRecommendedAction)),
 );
 
-// How leads are scored. The configuration is saved as a whole, so loading it must fail if a value can't be read:
-// otherwise another value would be saved in its place.
+// How leads are scored. The configuration is saved as a whole, so loading it must fail if a value can't be read.
+// Otherwise the next save would replace this value with a default.
 
 const share = orElse(mustBeRead(asNumber), 0);
 const flag = orElse(mustBeRead(asFlag), false);
@@ -69,7 +69,7 @@ const asScoreParameter = asRecord(
     parameter_id: asId,
     name: asTextOrBlank,
     is_active: flag,
-    /** The parameter's share in percent */
+    /** How much the parameter counts in the score, in percent */
     weightage: share,
     is_custom: flag,
     is_distributor_param: flag,
@@ -80,7 +80,9 @@ const asScoreParameter = asRecord(
   },
   { action_description: asText },
 );
-/** A parameter of the score. Its other fields belong to the service and are sent back unchanged. */
+/**
+ * A parameter of the score. Fields that the app doesn't use, such as `custom_activity_field`, are sent back unchanged.
+ */
 export type LeadScoreParameter = Read<typeof asScoreParameter> & { custom_activity_field?: unknown };
 
 const asAnyConfiguration = asRecord(
@@ -111,7 +113,10 @@ export const fetchLeadScoreParameters = plain(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_PARAMETERS'),
   inData(asListOf(asScoreParameter)),
 );
-/** Loads the configuration of an outlet, or that of the distributor by the distributor's code. */
+/**
+ * Loads the configuration of an outlet. With the distributor's code instead of an outlet's id, loads the distributor's
+ * configuration.
+ */
 export const fetchLeadScoreConfiguration = quietIfAny(
   get('ZEP_ENQUIRIES', 'LEAD_SCORING_CONFIGURATION', pathPiece),
   inData(asScoreConfiguration),

@@ -22,7 +22,7 @@ import { bodyData, inData, mustBeRead, passThrough, quiet, saying } from '@/serv
 
 const ruleTexts = { ruleName: asText, description: asText };
 
-/** A rule that excludes executives. The rule with the smallest priority applies first. */
+/** A rule that excludes sales executives from getting leads. The rule with the smallest priority applies first. */
 const asFilterRule = asRecord(
   { ruleId: asId, enabled: orElse(mustBeRead(asFlag), false), priority: orElse(mustBeRead(asNumber), 0) },
   ruleTexts,
@@ -33,7 +33,9 @@ const asRuleWithShares = asRecord(
   { ruleId: asId },
   { ...ruleTexts, allocationPercentages: orNull(asTable(asNumber)), tierLabels: orNull(asTable(asText)) },
 );
-/** A rule that distributes leads among the remaining executives, by tier. Only one such rule is active. */
+/**
+ * A rule that distributes the leads among the executives who aren't excluded, by tier. Only one such rule is active.
+ */
 export type DistributionRule = Read<typeof asRuleWithShares>;
 
 /**

@@ -22,7 +22,10 @@ export type AvailabilityChange = {
   toDate: string;
 };
 
-/** Reads a day. A text that isn't a valid date is kept as it is, so that it doesn't count as missing. */
+/**
+ * Reads a day of an absence. A text that isn't a valid date is kept, because a member without any date would count as
+ * available.
+ */
 const asWrittenDay: Reader<string> = value => asDay(value) ?? asText(value);
 
 /** An absence of a team member. */
@@ -31,7 +34,7 @@ const asUnavailability = asRecord(
   {
     from_date: asWrittenDay,
     to_date: asWrittenDay,
-    /** Whether a manager gets the member's leads. `sm_id` tells which one */
+    /** Whether a manager gets the member's leads during the absence. `sm_id` is the manager's id. */
     assignToSMorTL: asFlag,
     sm_id: asText,
   },

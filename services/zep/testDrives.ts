@@ -29,7 +29,7 @@ export type TestDriveAvailabilityRequest = {
 const asAvailability = asRecord(
   {},
   {
-    /** 0 if the vehicle is taken. Otherwise a flag, or the number of free vehicles */
+    /** 0 if the vehicle is taken, otherwise 1 or the number of free vehicles */
     slotAvailable: mustBeRead<number>(value => asBit(value) ?? asCount(value)),
     /** The next time at which the vehicle is free. */
     AvailableTimeSlot: asText,
@@ -46,7 +46,7 @@ export const testDriveAvailability = saying(
 
 /** The handover of a vehicle to a customer for a test drive. Times are local times in `userTimezone`. */
 export type TestDriveDeclarationRequest = {
-  /** The lead */
+  /** The lead's id */
   id: string;
   registration_number?: string;
   vin_number?: string;

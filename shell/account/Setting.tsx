@@ -8,7 +8,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Lists the settings screens that are switched on. */
+/** Lists the settings screens whose features are switched on. */
 export const Setting = () => (
   <View style={globalStyles.container}>
     {isOn('PREBOOKING_SETTINGS') && (

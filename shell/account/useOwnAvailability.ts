@@ -27,7 +27,7 @@ async function loadAvailability(): Promise<ServiceResult<Availability>> {
   const [list, own] = await Promise.all([fetchUserAvailabiltyStatusList(), fetchUserAvailability(userId)]);
   if (list.error) return list;
   if (own.error) return own;
-  if (!list.data || !own.data) return { error: false }; // signing out has cancelled the requests
+  if (!list.data || !own.data) return { error: false }; // no data, because signing out has cancelled the requests
   const { is_avalable, avaibilty_can_be_changed } = own.data.data;
   const status = selectSingleDataFromDropDownList(list.data, is_avalable);
   return { error: false, data: { statuses: list.data, status, isLocked: !avaibilty_can_be_changed } };
@@ -36,7 +36,7 @@ async function loadAvailability(): Promise<ServiceResult<Availability>> {
 /** Loads and changes whether the user takes new leads today. */
 export function useOwnAvailability() {
   const resource = useResource(loadAvailability);
-  // The user's choice, until it is saved and loaded again, or refused
+  // The status that the user has just chosen. Shown until the change has been saved and reloaded, or has failed.
   const [wanted, setWanted] = useState<SelectionValue>();
 
   async function change(value: SelectionValue) {
@@ -54,7 +54,7 @@ export function useOwnAvailability() {
       }),
     );
     if (result.error) toast.error(result.message);
-    await resource.reload(); // even after an error: the change may be saved, and only the response lost
+    await resource.reload(); // even after an error, because the change may have been saved and only the response lost
     setWanted(undefined);
   }
 

@@ -6,8 +6,8 @@ import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
 /**
- * Shows that the back end has ended the session. The back key closes the dialog, so that users can copy what they were
- * typing.
+ * Tells the user that the session has expired. They can close this dialog with the back key and stay on the page, for
+ * example to copy a text that they were typing.
  */
 export function SessionExpiredModal() {
   const dispatch = useAppDispatch();

@@ -7,8 +7,8 @@ import { Text } from '@/widgets/theme/Text';
 const withFullStop = (sentence: string) => (sentence.endsWith('.') ? sentence : `${sentence}.`);
 
 /**
- * Shows that the vehicle of a test drive isn't available. In the test drive's declaration, the user may continue
- * anyway.
+ * Tells the user that the vehicle for a test drive isn't available. If they are filling in the test drive's
+ * declaration, they may continue anyway.
  */
 export function VehicleAvailabiltyAlert() {
   const dispatch = useAppDispatch();

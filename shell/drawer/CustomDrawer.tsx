@@ -13,10 +13,11 @@ import { type DrawerMenuItem, getDrawerMenu } from './drawerMenu';
 
 type CustomDrawerProps = Parameters<NonNullable<ComponentProps<typeof Navigator>['drawerContent']>>[0];
 
-/** The drawer with its current entries, and what each entry does. */
+/** The drawer's menu. Its entries depend on the features that are switched on. */
 export function CustomDrawer({ navigation }: CustomDrawerProps) {
   const dispatch = useAppDispatch();
-  // When this count changes, render the entries' locks again and reload the number at the header's bell.
+  // Number of overdue follow-ups. When it changes, re-render, because overdue follow-ups lock some entries. Also reload
+  // the number of unread notifications, which the header shows.
   const enquiryFollowupDue = useAppSelector(
     ({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue,
   );
@@ -35,7 +36,7 @@ export function CustomDrawer({ navigation }: CustomDrawerProps) {
     if (key === 'VAP') void handleOnClickVAP();
   }
 
-  // The drawer is hidden at first, so render it only after the home screen.
+  // Render the home screen first, because the drawer is still closed when the app starts.
   const isDue = useDeferredValue(true, false);
   return (
     isDue && (

@@ -24,7 +24,7 @@ type DrawerProps = {
 };
 
 export function Drawer({ items, onDrawerItemClick, closeDrawer }: DrawerProps) {
-  // In a low window a fixed footer would leave no room for the menu.
+  // In a low window, a fixed footer would leave no room for the menu, so the footer scrolls with the menu.
   const isLow = useIsLow();
   const isOutOfSight = useDrawerStatus() === 'closed' && !isWeb;
   return (

@@ -8,7 +8,7 @@ import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 
-/** Shows who runs the app for the dealers, and whom to contact. */
+/** Shows the company that runs the app for the dealers, its contact data, and the app's version. */
 export function DrawerFooter() {
   const helpDesk = getValueFromGrowthBook('HELP_DESK_EMAIL_ID');
   const privacyOfficer = getValueFromGrowthBook('DPO_EMAIL_ID');

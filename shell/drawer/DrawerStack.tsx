@@ -6,7 +6,7 @@ import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisab
 import { AppSelector } from '@/shell/webBar/AppSelector';
 import { CustomDrawer } from './CustomDrawer';
 
-/** The navigator of the signed-in app: its screens, and the drawer that the menu tab opens. */
+/** The navigator for signed-in users. It contains the screens and the drawer, which opens from the "menu" tab. */
 export const DrawerStack = () => (
   <View style={styles.frame}>
     {isWeb && <AppSelector />}

@@ -15,7 +15,7 @@ jest.mock('@/core/settings/build', () => ({
   },
 }));
 
-/** Signs a user in, either in the sample market or with only the named features switched on. */
+/** Signs a user in. Uses the sample settings or, if `switchedOn` is given, only these features. */
 async function signedIn(designation: string, overdue: number, switchedOn?: SwitchKey[]) {
   store.dispatch(setSpecificUserDetails({ designation }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: overdue }));
@@ -28,7 +28,7 @@ async function signedIn(designation: string, overdue: number, switchedOn?: Switc
   });
 }
 
-/** Returns the drawer's entries, with locked ones in brackets. */
+/** Returns the keys of the drawer's entries. Locked entries are in brackets. */
 const menu = () =>
   getDrawerMenu()
     .map(({ key, isDisable }) => (isDisable ? `(${key})` : key))

@@ -11,11 +11,14 @@ type Entry = {
   key: string;
   title: TextKey | { fixed: string };
   icon: [ExpoIconType, string];
-  /** The path of the feature that the entry opens. The web build shows the feature beside the open drawer. */
+  /**
+   * The path of the feature that the entry opens. `getDrawerMenu` turns it into the full route, which differs between
+   * phone and web build.
+   */
   path?: SharedPath;
-  /** The route that the entry opens if it isn't a feature */
+  /** The full route, for entries that don't open a feature */
   route?: Href;
-  /** The switches that must all be on to show the entry */
+  /** The entry is shown only if all of these features are switched on. */
   flags?: SwitchKey[];
   gate?: FeatureGateId;
 };
@@ -185,7 +188,7 @@ const phoneEntries: Entry[] = [
   },
 ];
 
-/** Entries that only the web build has, because its drawer replaces the tab bar. */
+/** Additional entries of the web build. A phone opens these pages from the tab bar or the header. */
 const webOnlyEntries: Entry[] = [
   {
     key: 'DASHBOARD',
@@ -243,7 +246,9 @@ const webPrebookingSettings: Entry = {
   gate: 'DRAWER-SETTING',
 };
 
-/** Returns the drawer's entries in the web build, which has the sign-out in its top bar instead. */
+/**
+ * Returns the drawer's entries in the web build. "Sign out" is missing, because the web build has it in its top bar.
+ */
 const webEntries = () => [
   ...webOnlyEntries,
   ...phoneEntries
@@ -254,7 +259,7 @@ const webEntries = () => [
 const hrefOf = (path: SharedPath): Href =>
   isWeb ? `/(protectedTab)/(drawer)/${path}` : `/(protectedStack)/${path}`;
 
-/** Returns the drawer's current entries. */
+/** Returns the drawer's entries for the features that are currently switched on. */
 export const getDrawerMenu = (): DrawerMenuItem[] =>
   (isWeb ? webEntries() : phoneEntries)
     .filter(({ flags = [] }) => flags.every(isOn))

@@ -15,16 +15,19 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { fetchOfflineData } from '@/services/prefetch';
 import { changeOutletId } from '@/shell/session/outlets';
 
-/** Moves the user to another of their outlets. Returns whether this has worked. */
+/** Switches the user to another of their outlets. Returns whether this has worked. */
 export const onOutletChange = async ({ selectedList: [chosen] }: SelectionValue): Promise<boolean> =>
   !!chosen && whileBusy(() => moveTo(chosen));
 
-/** Removes people from a filter: at another outlet, the list would be empty and the filter couldn't show why. */
+/**
+ * Removes the employees of the former outlet from a filter. They have no leads at the new outlet, so the list would be
+ * empty, and the filter couldn't show their names there.
+ */
 function withoutPeople({ owner_id, team_leader_owner_id, ...others }: ListFilter = {}): ListFilter {
   return others;
 }
 
-/** Switches to an outlet. If its token can't be loaded, everything stays as it was. */
+/** Switches to another outlet. Changes nothing if the token for this outlet can't be loaded. */
 async function moveTo(outlet: OptionItem): Promise<boolean> {
   const token = await changeOutletId(outlet._id);
   if (token.error) {
@@ -34,9 +37,9 @@ async function moveTo(outlet: OptionItem): Promise<boolean> {
   store.dispatch(reloadEnquiryList());
   store.dispatch(reloadPrebookingList());
   store.dispatch(reloadNotificationList());
-  // Overdue follow-ups at the former outlet must not lock the new one.
+  // Reset the number of overdue follow-ups: those of the former outlet must not lock features at the new one.
   store.dispatch(resetDashboardData());
-  // Clear the former outlet's people, because no enquiry of the new one can be assigned to them.
+  // Clear the former outlet's employees, because enquiries of the new outlet can't be assigned to them.
   store.dispatch(clearPeople());
   store.dispatch(setEnquiryFilter(withoutPeople(store.getState().app.enquiryFilter)));
   store.dispatch(setAuthData({ currentOutlet: { _id: outlet._id, name: outlet.value } }));

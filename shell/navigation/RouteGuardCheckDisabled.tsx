@@ -8,11 +8,13 @@ import { guardedRoutes } from './routeTable';
 
 const DASHBOARD = '/(protectedTab)/(drawer)/(tabs)/dashboard';
 
-// All route guards share this state: a navigator can cover another one, both with a guard, and only one guard must
-// react.
+// The last visit that was checked. All route guards share it: if one navigator covers another, both have a guard, and
+// the user must see only one warning.
 const memory = { isBlocked: false, lastPath: '' };
 
-/** Tells whether the user has just opened a locked route. Each visit is checked only once. */
+/**
+ * Tells whether the user has just opened a locked page and must be sent back. Returns true only once for each visit.
+ */
 function isSentBack(path: string): boolean {
   if (path.includes('/dashboard')) {
     memory.isBlocked = false;
@@ -27,7 +29,10 @@ function isSentBack(path: string): boolean {
   return memory.isBlocked;
 }
 
-/** Sends users back to the dashboard if they open a feature that is locked until their overdue follow-ups are done. */
+/**
+ * Sends users back to the dashboard if they open a locked feature. Overdue follow-ups lock some features until they are
+ * done.
+ */
 export function RouteGuardCheckDisabled({ children }: PropsWithChildren) {
   const path = usePathname();
   const isFullScreen = useSegments()[0] === '(protectedStack)';
@@ -38,7 +43,8 @@ export function RouteGuardCheckDisabled({ children }: PropsWithChildren) {
   useEffect(() => {
     if (path === '/' || !isSentBack(path)) return;
     requestAnimationFrame(() => {
-      // A full-screen route covers the drawer navigator. Replacing the route would open a second drawer navigator.
+      // A full-screen page covers the dashboard. Close this page, because `replace` would open the dashboard a second
+      // time.
       if (isFullScreen) router.dismissTo(DASHBOARD);
       else router.replace(DASHBOARD);
     });

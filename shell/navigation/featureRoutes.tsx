@@ -10,8 +10,8 @@ import { type FeaturePath, hasBothRoutes, hasOwnHeader, RouteTable, type SharedP
 type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: ComponentType };
 
 /**
- * Resets a screen when its parameters or the outlet change. The drawer navigator keeps screens open, so otherwise the
- * data of one customer or outlet would be shown under the name of the next one.
+ * Shows a feature's screen, and resets it when its parameters or the outlet change. The drawer navigator keeps screens
+ * open, so the data of one customer or outlet would otherwise be shown for the next one.
  */
 function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
   const params = useLocalSearchParams();
@@ -23,7 +23,10 @@ function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
 
 type Params = { id: string };
 
-/** One link type for each path, so that the compiler checks the path and its parameters together. */
+/**
+ * A link to a feature's page in the drawer navigator. A union with one member for each path, because the router's types
+ * require a single path in each link.
+ */
 type FrameLink<Path extends SharedPath> = {
   [Each in Path]: { pathname: `/(protectedTab)/(drawer)/${Each}`; params: Params };
 }[Path];
@@ -34,8 +37,8 @@ const frameLink = <Path extends SharedPath>(path: Path, params: Params): FrameLi
 });
 
 /**
- * Creates a feature's full-screen route. The web build, whose drawer is always open, redirects to the feature's route
- * in the drawer navigator.
+ * Creates the full-screen route of a feature. In the web build, it redirects to the feature's route in the drawer
+ * navigator, so that the drawer stays visible.
  */
 export function stackRoute(path: FeaturePath, Screen: ComponentType) {
   const { stackGate } = RouteTable[path];
@@ -47,9 +50,9 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
 }
 
 /**
- * Creates a feature's route in the drawer navigator, which the feature's switch can turn off. On phones, features
- * normally open full-screen, but a link or a browser's Forward after a reload can lead to this route. The drawer
- * navigator has no back button, so the screen then gets its own header.
+ * Creates a feature's route in the drawer navigator. Phones normally use the full-screen route, but a link, or the
+ * browser's "Forward" button after a reload, can open this one. The drawer navigator has no header with a back button,
+ * so on a phone the screen gets one here.
  */
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];

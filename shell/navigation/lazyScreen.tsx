@@ -12,8 +12,8 @@ import { type Import, useLazyScript } from './useLazyScript';
 type Screens<Name extends string> = Record<Name, ComponentType>;
 
 /**
- * Creates a screen whose script a browser loads only when the feature is first needed. A script that is already loaded
- * shows at once, while React's own `lazy` may leave the page empty for a third of a second.
+ * Creates a screen whose script a browser loads only when the screen is opened. Used instead of React's `lazy`, which
+ * can leave the page empty for a third of a second even if the script is already loaded.
  */
 export function lazyScreen<Name extends string>(
   name: Name,
@@ -24,8 +24,7 @@ export function lazyScreen<Name extends string>(
     const { script, hasFailed, loadAgain } = useLazyScript(load);
     useTexts();
     useNetworkReturn(() => hasFailed && loadAgain());
-    // Show the error only in place of this screen: the rest of the app still works, and so does whatever is open
-    // beneath.
+    // Show the error only within this screen, because the rest of the app still works.
     if (hasFailed) {
       return (
         <View style={[styles.page, styles.centred]}>

@@ -3,26 +3,28 @@ import { type SwitchKey } from '@/core/settings/switchKeys';
 
 type FeatureRoute = {
   /**
-   * Set if the feature has only one route. Most features have two: a full-screen one ("stack"), and one in the drawer
-   * navigator ("drawer").
+   * Set if the feature has only one route. Most features have two: a full-screen route ("stack"), and a route in the
+   * drawer navigator ("drawer").
    */
   only?: 'stack' | 'drawer';
-  /** While this switch is off, the feature's route in the drawer navigator shows a notice instead of the feature. */
+  /**
+   * The switch that turns the feature on. While it is off, the route in the drawer navigator shows a notice instead.
+   */
   gate?: SwitchKey;
   /**
-   * Like `gate`, but for the full-screen route. Most features have none, because the back end decides what a user may
-   * do.
+   * Like `gate`, but for the full-screen route. Most full-screen routes need no switch, because the back end refuses
+   * what a user may not do.
    */
   stackGate?: SwitchKey;
-  /** The screen stays as it is when the user switches to another outlet. Other screens are reset. */
+  /** True if the screen shows the same at each outlet. It then isn't reset when the user switches to another outlet. */
   isForAllOutlets?: boolean;
-  /** The feature's screen renders the header of the full-screen route itself. */
+  /** True if the feature's screen renders its own header, so that the navigator doesn't add one. */
   ownHeader?: boolean;
 };
 
 /**
- * The features' routes by path. A route exists only once it has a file under `routes/`, and nothing may link to it
- * before.
+ * The features by the path of their routes. A feature also needs a file under `routes/`. Don't link to it before this
+ * file exists.
  */
 const features = {
   'add-address': {},
@@ -89,15 +91,21 @@ export const RouteTable: Record<FeaturePath, FeatureRoute> = features;
 
 const rows: Partial<Record<string, FeatureRoute>> = features;
 
-/** Tells whether a route renders its own header. `routeName` is the route's name inside its group. */
+/**
+ * Tells whether the screen of a route renders its own header. `routeName` is the path of a feature, without the route
+ * groups.
+ */
 export const hasOwnHeader = (routeName: string) => Boolean(rows[routeName]?.ownHeader);
 
 export const hasBothRoutes = (path: FeaturePath): path is SharedPath => !RouteTable[path].only;
 
-/** "prebooking" isn't a feature's path, but a tab. */
+/** A segment of a feature's path, or the tab "prebooking", which isn't a feature. */
 type GuardedPart = Exclude<FeaturePath, `${string}/[id]`> | 'prebooking';
 
-/** The features that overdue follow-ups can lock, by a part of the screen's path. The first match applies. */
+/**
+ * The features that overdue follow-ups can lock. A page belongs to the first entry whose name is a segment of the
+ * page's path.
+ */
 export const guardedRoutes: [part: GuardedPart, gate: FeatureGateId][] = [
   ['view-performance', 'DRAWER-VIEW-PERFORMANCE'],
   ['prebooking', 'DRAWER-PREBOOKING'],

@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { formatError } from '@/services/serviceResult';
 
-/** What `import()` returns. The bundler adds `_result`, which is available at once if the module is already loaded. */
+/** The result of `import()`. The bundler adds `_result`: the module itself if it is already loaded. */
 export type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
-/** Loads a part of the app that a browser gets only when it is needed. On a phone, it is available at once. */
+/**
+ * Loads a script that a browser requests only when it is needed. On a phone, the script is part of the app and
+ * available at once.
+ */
 export function useLazyScript<Module extends object>(load: () => Import<Module>) {
   const [underWay, setUnderWay] = useState(load);
   const [script, setScript] = useState(() =>

@@ -6,13 +6,13 @@ import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisab
 import { hasOwnHeader } from '@/shell/navigation/routeTable';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
-/** The full-screen routes. They need a session. */
+/** The navigator of the full-screen pages. Without a session, it redirects to the sign-in screen. */
 export function ProtectedStack() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
   if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;
-  // A link can open a full-screen route without the drawer navigator beneath, so these routes have their own sheets and
-  // route guard.
+  // These pages need their own bottom sheets and route guard: a link can open them without the drawer navigator, which
+  // has the usual ones.
   return (
     <BottomSheetModalProvider>
       <RouteGuardCheckDisabled>

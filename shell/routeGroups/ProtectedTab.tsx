@@ -4,7 +4,10 @@ import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { findMissingDetails } from '@/shell/session/userDetails';
 
-/** The routes with the drawer and the tabs. They use the user's details, so a session alone isn't enough. */
+/**
+ * The navigator of the pages with the drawer and the tabs. These pages use the user's details, so users whose details
+ * are incomplete must sign in again.
+ */
 export function ProtectedTab() {
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const isSignedIn = useAppSelector(({ auth }) =>

@@ -1,7 +1,6 @@
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 
-// The navigators around the pages for signed-in users. They are exported together, so that a browser loads them as one
-// script.
+// The navigators for signed-in users. This file exports them all, so that a browser loads them as a single script.
 export { DrawerStack } from '@/shell/drawer/DrawerStack';
 export { TabLayout } from '@/shell/tabs/TabLayout';
 export { ProtectedStack } from './ProtectedStack';

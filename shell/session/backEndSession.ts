@@ -21,12 +21,11 @@ const askForCookie = quiet(
   inBody(asRecord({}, { isSessionExists: asFlag })),
 );
 
-// The cookie of a sign-in whose user is also signed in elsewhere, and hasn't yet decided which session to keep. It
-// isn't in the store, because the store is saved on the device, and after a restart the sign-in would count as
-// complete.
+// The session cookie of a user who is also signed in on another device, until they decide which session to keep. It
+// isn't in the store, because the store is saved on the device: after a restart, the sign-in would count as complete.
 let waitingCookie: string | undefined;
 
-/** Opens the back end's session. With `clearSession`, it replaces the user's session on another device. */
+/** Opens a session at the back end. `clearSession` ends the user's session on another device. */
 export async function generateCookie(
   clearSession: boolean,
 ): Promise<{ error: false; data: string; isSessionExists: boolean } | Failure> {
@@ -36,8 +35,8 @@ export async function generateCookie(
   const answer = await askForCookie(clearSession ? { clearSession } : { accessToken, idToken, refreshToken });
   if (answer.error) return answer;
   const { data, response } = answer;
-  // If this sign-in replaces the session on another device, the response may have no new cookie. The cookie that was
-  // already received then stays valid.
+  // When the other session has been ended, the response may contain no new cookie. The cookie from the first response
+  // is then still valid.
   const cookie = response && (readSessionCookie(response.headers) || (clearSession ? held : undefined));
   if (!cookie) return { error: true, message: t('common.errors.somethingWrong') };
   const isSessionExists = !clearSession && Boolean(data?.isSessionExists);
@@ -63,7 +62,7 @@ const updatePushToken = quietOr(
 );
 
 export async function postFCMToken(): Promise<ServiceResult | undefined> {
-  // The login to the lead system has already sent the token.
+  // With `ZEP_LOGIN_FLOW`, `loginZep` has already sent the token.
   if (isOn('ZEP_LOGIN_FLOW')) return undefined;
   return updatePushToken(await getFCMToken());
 }
@@ -86,13 +85,13 @@ const logIn = quiet(
           },
         ),
       },
-      /** The lead system's token */
+      /** The token for requests to the lead system */
       { data: asText },
     ),
   ),
 );
 
-/** Signs in to the lead system, and stores the token that its requests need from then on. */
+/** Signs in to the lead system and stores its token, which all later requests to the lead system need. */
 export async function loginZep(
   tokenOverrides: Partial<Tokens>,
   userData: UserProfile | undefined,
@@ -113,12 +112,12 @@ export async function loginZep(
     device: 'android',
   });
   if (answer.error) return answer;
-  // A response without data may come from the sign-in page of a public network, which responds to any request.
+  // The response has no data if it comes from the sign-in page of a public Wi-Fi network instead of the lead system.
   if (!answer.data) return { error: true, message: t('common.errors.somethingWrong') };
   const { data: zepToken, profile } = answer.data;
   const { currentOutlet, userDetails } = store.getState().auth;
-  // Details that the app can't work without keep their value from the identity token if the response lacks them. A
-  // missing phone number or manager is cleared instead, because the user may no longer have one.
+  // If the response lacks details that the app needs, keep those from the identity token. The phone number and the
+  // manager are cleared instead, because the user may no longer have one.
   const userId = profile.user_id || userDetails.userId;
   const [, employeeCode] = splitOwnerAndOutletId(userId);
   const dealerName = profile.delaer_name || userDetails.dealerName;

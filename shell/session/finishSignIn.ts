@@ -13,7 +13,10 @@ import { getUserProfileDetails } from './outlets';
 import { abandonSignIn } from './signOut';
 import { describeMissingDetails } from './userDetails';
 
-/** Completes a sign-in whose tokens are accepted: opens the dashboard or, after an error, the sign-in screen. */
+/**
+ * Completes a sign-in after the identity provider has accepted the user. Opens the dashboard, or shows an error and
+ * keeps the user signed out. `endOtherSession` ends the user's session on another device.
+ */
 export async function continueLoginFlow(endOtherSession: boolean): Promise<void> {
   if (endOtherSession) {
     const takeover = await generateCookie(true);
@@ -34,7 +37,8 @@ export async function continueLoginFlow(endOtherSession: boolean): Promise<void>
   void postFCMToken();
   void fetchOfflineData();
   store.dispatch(resetSessionExpiredFlag());
-  // If overdue follow-ups can lock features for this user, stay busy until the home screen knows whether they do.
+  // If overdue follow-ups can lock features for this user, keep showing the busy overlay until the home screen has
+  // loaded their number.
   if (isLockUnknown()) void stayBusyForNextScreen();
   else store.dispatch(setLoading(false));
   router.replace('/(protectedTab)/(drawer)/(tabs)/dashboard');

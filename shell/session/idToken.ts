@@ -13,7 +13,10 @@ function decodePayload(token: string): unknown {
 const asFirstText = asFirstOf(asText);
 const readText = (record: unknown, name: string) => asFirstText(memberOf(record, name)) ?? '';
 
-/** Returns how long before the token's creation the user had signed in, in milliseconds. 0 if the token doesn't say. */
+/**
+ * Returns how long before the token was created the user had entered their password, in milliseconds. Returns 0 if the
+ * token doesn't contain these times.
+ */
 export function ageOfSignIn(idToken: string): number {
   const claims = decodePayload(idToken);
   const [madeAt, signedInAt] = [readText(claims, 'iat'), readText(claims, 'auth_time')];
@@ -23,7 +26,7 @@ export function ageOfSignIn(idToken: string): number {
 /** Returns the user's details from an identity token. Throws if the token can't be read. */
 export function readIdToken(idToken: string): Omit<UserDetails, 'userId'> {
   const claims = decodePayload(idToken);
-  // Without this claim, the user gets the message that lists the missing details.
+  // Don't throw if this claim is missing: the user then gets a message that lists the missing details.
   const roles: unknown = JSON.parse(readText(claims, 'custom:roles') || '{}');
   return {
     dealerCode: readText(roles, 'dealerCode'),

@@ -33,8 +33,8 @@ function providerAddress(): string {
 }
 
 /**
- * Sends a request to the identity provider. Doesn't use `axiosInstance`, because there is no session yet, and passwords
- * must not be logged.
+ * Sends a request to the identity provider. Uses plain `axios`, because `axiosInstance` is made for requests with a
+ * session, and logs failed requests. Requests with passwords must not be logged.
  */
 async function ask(operation: string, body: Record<string, unknown>): Promise<ProviderAnswer> {
   const request = { ClientId: getValueFromGrowthBook('COGNITO_CLIENT_ID'), ...body };
@@ -54,7 +54,9 @@ function tokensOf({ AuthenticationResult: result }: ProviderAnswer): Tokens {
   return { accessToken: AccessToken, idToken: IdToken, refreshToken: RefreshToken };
 }
 
-/** Returns the tokens or, if the provider first requires a new password, what is needed to set it. */
+/**
+ * Returns the user's tokens. If the provider first requires a new password, returns the data that is needed to set one.
+ */
 export async function signInWithPassword(
   username: string,
   password: string,
@@ -85,7 +87,8 @@ export async function answerPasswordChallenge(
 }
 
 /**
- * Exchanges the code from one of the provider's pages for tokens. `verifier` was created together with the page's URL.
+ * Exchanges the code from the provider's sign-in page for tokens. `verifier` is the secret that was created with the
+ * page's URL. It proves that this app has opened the page.
  */
 export async function exchangeCode(code: string, verifier = ''): Promise<Tokens> {
   const form = {

@@ -8,7 +8,10 @@ import { mustAnswer } from '@/services/shapes/operation';
 import { get, read } from '@/services/shapes/requests';
 import { inData, quietIfAny } from '@/services/shapes/zepShapes';
 
-/** The user's profile. Members that aren't listed here are kept, because the login to the back end sends all of it. */
+/**
+ * The user's profile. Fields that aren't listed here are kept, because `loginZep` sends the whole profile to the lead
+ * system.
+ */
 const asUserProfile = asRecord(
   { outletDealer: asListOf(asRecord({ code: asId, name: asTextOrBlank })) },
   { email: asText, phoneNumber: asText },
@@ -18,8 +21,8 @@ export type UserProfile = Read<typeof asUserProfile>;
 const fetchProfile = quietIfAny(get('COMMON_MASTERS', 'GET_USER_PROFILE_URL'), inData(asUserProfile));
 
 /**
- * Loads the user's e-mail address, phone number and the outlets that they can switch to. Without a response, they keep
- * the outlet that their identity token names.
+ * Loads and stores the user's e-mail address, phone number and outlets. If this fails, the only outlet is the one in
+ * the identity token.
  */
 export async function getUserProfileDetails(): Promise<{ error: false; data: UserProfile } | undefined> {
   const { dealerCode, dealerName, userId } = store.getState().auth.userDetails;
@@ -33,7 +36,7 @@ export async function getUserProfileDetails(): Promise<{ error: false; data: Use
     return undefined;
   }
   const answer = await fetchProfile();
-  // If a sign-out has cancelled the request, there is nobody left to store the profile for.
+  // Without an error, data is missing only if a sign-out has cancelled the request.
   if (answer.error || !answer.data) return undefined;
   const { outletDealer: outlets, email = '', phoneNumber: mobileNumber = '' } = answer.data;
   const own = outlets.find(outlet => outlet.code === dealerCode);
@@ -57,7 +60,10 @@ const fetchOutletToken = mustAnswer(
   { data: tokenOf, refuses: body => isRefused(body) || !tokenOf(body), refusalData: 'body' },
 );
 
-/** Loads the lead system's token for another outlet. The caller must then switch the screens to this outlet. */
+/**
+ * Loads and stores the lead system's token for another outlet. The caller must then update the rest of the app for this
+ * outlet.
+ */
 export async function changeOutletId(outletId: string): ReturnType<typeof fetchOutletToken> {
   const result = await fetchOutletToken(outletId);
   if (!result.error) store.dispatch(setAuthData({ zepToken: result.data }));

@@ -3,9 +3,9 @@ import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { redirectUrlFor } from '@/platform/authBrowser';
 import { digest, randomBytes } from '@/platform/secureRandom';
 
-// Opening a link with a sign-in code signs this device in, and any page or message could contain such a link. Therefore
-// only the response to a page that this app has opened is accepted: it must repeat `state`, and its code can only be
-// used with the verifier, which never leaves the app.
+// The identity provider's sign-in page returns to the app through a link with a code, which signs the user in. An
+// attacker could send such a link, too. The app therefore accepts a link only if it contains the random `state` of the
+// page that the app has just opened. The code can only be used together with `verifier`, which never leaves the app.
 
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 
@@ -24,7 +24,7 @@ const clientParameter = () => `client_id=${getValueFromGrowthBook('COGNITO_CLIEN
 const providerUrl = (page: string, parameters: string[]) =>
   `${getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? ''}${page}?${parameters.join('&')}`;
 
-/** Returns the URL of one of the identity provider's own pages. Only this app can use the page's response. */
+/** Returns a new URL for one of the identity provider's pages. Only this app can use the code that the page returns. */
 export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise<string> {
   const opened = { state: randomText(), verifier: randomText(), openedAt: Date.now() };
   const challenge = toUrlForm(await digest(opened.verifier));
@@ -36,17 +36,21 @@ export async function providerPageUrl(page: 'login' | 'forgotPassword'): Promise
     `state=${opened.state}`,
     `code_challenge=${challenge}`,
     'code_challenge_method=S256',
-    // Showrooms share phones, and the provider's page remembers who signed in last, so make it ask again.
+    // Make the page ask for the password. Otherwise it would sign in the last user of the phone again, and showrooms
+    // share phones.
     ...(page === 'login' ? ['prompt=login'] : []),
   ];
   return providerUrl(page, parameters);
 }
 
-/** Returns the URL at which the provider forgets who signed in last. It leads back to the app. */
+/** Returns the URL that signs the last user out at the identity provider and then returns to the app. */
 export const providerLogoutUrl = () =>
   providerUrl('logout', [clientParameter(), `logout_uri=${getRedirectUrl()}`]);
 
-/** Returns the code from a link that is the response to the latest page. Each code is returned only once. */
+/**
+ * Returns the sign-in code from an incoming link. Returns undefined if the link doesn't come from the page that was
+ * opened last, or if its code was already returned.
+ */
 export function takeSignInCode(link: string): string | undefined {
   if (!openedPage || !link.startsWith(getRedirectUrl())) return undefined;
   const [query = ''] = link.slice(link.indexOf('?') + 1).split('#');
@@ -59,8 +63,8 @@ export function takeSignInCode(link: string): string | undefined {
 }
 
 /**
- * Returns the page that returned the latest code, but only once. Its verifier is needed to exchange the code for
- * tokens.
+ * Returns the sign-in page that the latest code came from, and forgets it. Its `verifier` is needed to exchange the
+ * code for tokens.
  */
 export function takeAnsweredPage(): OpenedPage | undefined {
   const page = answeredPage;
@@ -68,5 +72,5 @@ export function takeAnsweredPage(): OpenedPage | undefined {
   return page;
 }
 
-/** Tells whether the latest page hasn't returned a code yet. */
+/** Tells whether the sign-in page that was opened last hasn't returned a code. */
 export const isPageUnanswered = () => openedPage !== undefined;

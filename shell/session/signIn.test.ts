@@ -176,7 +176,7 @@ test('a link signs the user in only if it comes from a sign-in page that the app
   };
   const strangersLink = await signInOnPage(await providerPageUrl('login'));
   const ownLink = await signInOnPage(await providerPageUrl('login'));
-  await handleLogin('guest', password); // leaves nobody signed in
+  await handleLogin('guest', password); // ends the current session, because this user isn't allowed to sign in
 
   const withoutState = ownLink.replace(/&?state=[^&]*/, '');
   for (const link of [
@@ -207,7 +207,7 @@ test('the next user of a shared phone must enter a password, even if the provide
   const address = await providerPageUrl('login');
   expect((await open(address, cookie)).status).toBe(200);
   const ignored = await open(address.replace('&prompt=login', ''), cookie);
-  await handleLogin('guest', password); // leaves nobody signed in
+  await handleLogin('guest', password); // ends the current session, because this user isn't allowed to sign in
   await getTokenByCodeAndroid({ url: ignored.headers.get('location') ?? '' });
   jest.useRealTimers();
 

@@ -30,8 +30,8 @@ import { describeMissingDetails } from './userDetails';
 type TokenResult = { error: false; data: Tokens } | { error: true; message: string };
 
 /**
- * Logs a failed sign-in. Only the error's text may be logged, because the error itself can contain the password, the
- * code or tokens.
+ * Logs why a sign-in has failed. Logs only the error's message, because the error object can contain the password or
+ * tokens.
  */
 function failed(error: unknown): { error: true; message: string } {
   const message = formatError(error);
@@ -39,7 +39,7 @@ function failed(error: unknown): { error: true; message: string } {
   return { error: true, message };
 }
 
-/** Signs in with the password or, if the market uses it, on the identity provider's own page. */
+/** Signs in with user name and password or, if the feature flags say so, on the identity provider's own page. */
 export async function handleLogin(username: string, password: string): Promise<void> {
   void clearCookies();
   store.dispatch(clearAuthData());
@@ -74,8 +74,8 @@ export async function loginCognito(username: string, password: string): Promise<
 }
 
 /**
- * Opens the provider's sign-in page. Returns undefined once it is closed, because its response arrives as an incoming
- * link.
+ * Opens the identity provider's sign-in page. Returns an error or undefined, never tokens: the page's result arrives as
+ * an incoming link, which `getTokenByCodeAndroid` handles.
  */
 export async function handleLoginSSO(): Promise<TokenResult | undefined> {
   if (!isValidUrl(getValueFromGrowthBook('COGNITO_AUTH_DOMAIN_URL') ?? '')) {
@@ -90,7 +90,9 @@ export async function handleLoginSSO(): Promise<TokenResult | undefined> {
   }
 }
 
-/** Continues the sign-in when a link is the response of the identity provider's page. Ignores other links. */
+/**
+ * Called with each incoming link. If the link comes from the identity provider's sign-in page, continues the sign-in.
+ */
 export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<void> {
   const code = takeSignInCode(url);
   if (!code) return;
@@ -104,18 +106,18 @@ export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<v
   }
 }
 
-// Tolerance when times are compared, because tokens contain times in whole seconds.
+// Tolerance for comparing the phone's time with times in tokens, which are rounded to seconds.
 const ROUNDING_MS = 2000;
 
 /**
- * Whether the provider was already told to forget its last sign-in. If it then returns the same sign-in again, the app
- * accepts it.
+ * True after the app has signed the last user out at the identity provider, to make the provider ask for the password.
+ * If the provider still doesn't ask, the app accepts the sign-in, otherwise it would repeat this forever.
  */
 let isAskedAnew = false;
 
 /**
- * Exchanges the response of the provider's page for tokens. If the page hasn't asked the user, opens it again and
- * returns undefined.
+ * Exchanges the code from the sign-in page for tokens. If the page has let the last user in without asking for the
+ * password, opens it again and returns undefined.
  */
 export async function getTokenByCode(code: string): Promise<TokenResult | undefined> {
   try {
@@ -136,8 +138,8 @@ export async function getTokenByCode(code: string): Promise<TokenResult | undefi
 }
 
 /**
- * Makes the provider forget its last sign-in, then opens its page again. Some providers continue with the last user of
- * this phone, although their page was told to ask.
+ * Signs the last user out at the identity provider, then opens the sign-in page again. Needed because some providers
+ * ignore the request to ask for the password, and continue with the last user of the phone.
  */
 async function askAnew(): Promise<void> {
   isAskedAnew = true;
@@ -166,8 +168,8 @@ export async function handleTokenAfterLogin(
 }
 
 /**
- * Stores the user whom the token describes. Returns an error message if the token can't be read or lacks details that
- * the app needs.
+ * Reads the user's details from the identity token and stores them. Returns an error if the token can't be read or
+ * lacks details that the app needs.
  */
 export function getUserDetailsFromIdToken(
   idToken: string,
@@ -178,7 +180,8 @@ export function getUserDetailsFromIdToken(
     const userDetails = { ...person, userId: concatenateOutletAndUserName(dealerCode, employeeCode) };
     store.dispatch(setUserDetails(userDetails));
     store.dispatch(setAuthData({ currentOutlet: { _id: dealerCode, name: dealerName } }));
-    // The login to the lead system may still provide missing details.
+    // With `ZEP_LOGIN_FLOW`, the app signs in to the lead system later. The response can still add missing details, so
+    // don't check them yet.
     const missing = isOn('ZEP_LOGIN_FLOW') ? undefined : describeMissingDetails();
     return missing ? { error: true, message: missing } : { error: false, data: userDetails };
   } catch (error) {
@@ -186,9 +189,12 @@ export function getUserDetailsFromIdToken(
   }
 }
 
-/** Saves the credentials for signing in by fingerprint later. If that fails, the current sign-in continues anyway. */
+/**
+ * Saves the credentials, so that the user can sign in by fingerprint next time. An error doesn't stop the current
+ * sign-in.
+ */
 async function saveCredentials(username: string, password: string): Promise<void> {
-  // A page of the identity provider doesn't reveal the password to the app.
+  // There is no user name if the user has signed in on the identity provider's page.
   if (!username || !isOn('BIOMETRIC_ENABLED')) return;
   try {
     await encryptedStorage.setItem(StorageKeys.userCredentials, { username, password });

@@ -14,11 +14,11 @@ beforeEach(() => {
   jest.useFakeTimers();
   events = [];
   store.dispatch(setAuthData({ cookie: 'session=1' }));
-  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // never responds
+  jest.spyOn(axiosInstance, 'post').mockImplementation(() => new Promise(() => {})); // the back end never responds
   jest.spyOn(persist, 'flush').mockImplementation(async () => {
     await new Promise(done => setTimeout(done, 50));
     events.push('written');
-    return false; // as with a full disk, which must not keep anybody signed in
+    return false; // as if the disk were full, which must not keep the user signed in
   });
   jest.spyOn(encryptedStorage, 'removeItem').mockImplementation(async key => {
     await new Promise(done => setTimeout(done, 50));

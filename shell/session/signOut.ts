@@ -19,7 +19,10 @@ import { navigateToLogin } from './signInRoutes';
 const BACK_END_LIMIT_MS = 5000;
 const SCREEN_DELAY_MS = 100;
 
-/** Ends the session on the server. If that fails or takes too long, the user is signed out here anyway. */
+/**
+ * Ends the session at the back end. Errors and late responses are ignored, because the user is signed out on the device
+ * anyway.
+ */
 async function endBackEndSession(): Promise<void> {
   if (!store.getState().auth.cookie) return;
   const address = isOn('ZEP_LOGOUT_FLOW')
@@ -31,9 +34,9 @@ async function endBackEndSession(): Promise<void> {
   );
 }
 
-/** Removes everything that belongs to the session. `showSignIn` is called once the sign-in screen can be opened. */
+/** Removes the user's data from the device. Calls `showSignIn` as soon as the saved credentials are deleted. */
 export async function removeAuthData(showSignIn = () => {}): Promise<void> {
-  // Delete the saved credentials first: the sign-in screen would use them to sign the user in again.
+  // Delete the saved credentials before the sign-in screen opens. Otherwise it would sign the user in again with them.
   await Promise.allSettled([
     encryptedStorage.removeItem(StorageKeys.userCredentials),
     encryptedStorage.removeItem(StorageKeys.biometricEnabled),
@@ -45,17 +48,17 @@ export async function removeAuthData(showSignIn = () => {}): Promise<void> {
   store.dispatch(clearHandOvers());
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
-  store.dispatch(closeSessionExpiredModal()); // the request to the back end may have opened this dialog
+  store.dispatch(closeSessionExpiredModal()); // the sign-out request may have opened this dialog
   removeGrowthBookAttributesForUser();
-  // Store the signed-out state now: if the app is closed at once, it must not open with the ended session again.
+  // Save the signed-out state at once. Otherwise the app would open with the ended session if it is closed now.
   await persist.flush();
   await deleteDocuments().catch(() => undefined);
   await clearCookies();
 }
 
 /**
- * Signs out. `delayed` clears everything first and opens the sign-in screen a moment later. `stayOnScreen` doesn't
- * change the route.
+ * Signs out and opens the sign-in screen. `delayed` opens it a moment later, when the data is already cleared.
+ * `stayOnScreen` doesn't open it.
  */
 export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
   void cancelAllRequests();
@@ -67,16 +70,14 @@ export async function logout(delayed = false, stayOnScreen = false): Promise<voi
   });
 }
 
-/**
- * Leaves a session that the back end has ended. It doesn't wait for the back end, so the sign-in screen opens at once.
- */
+/** Signs out after the back end has ended the session. Opens the sign-in screen without waiting for the back end. */
 export async function leaveEndedSession(): Promise<void> {
   void cancelAllRequests();
   void endBackEndSession();
   await removeAuthData(navigateToLogin);
 }
 
-/** Cancels a sign-in that can't be completed: the user stays on the sign-in screen and sees the reason. */
+/** Cancels a sign-in that can't be completed. The user stays on the sign-in screen and sees the reason. */
 export async function abandonSignIn(message: string): Promise<void> {
   toast.error(message);
   store.dispatch(clearAuthData());

@@ -13,7 +13,9 @@ const required: [keyof UserDetails, string][] = [
   ['lob', 'LOB'],
 ];
 
-/** Returns the names of missing details, each followed by a comma and a space. Empty if the details are complete. */
+/**
+ * Returns the names of the missing details, each followed by ", ". Returns an empty text if the details are complete.
+ */
 export const findMissingDetails = (details: UserDetails): string =>
   required
     .filter(([field]) => !details[field])
@@ -22,15 +24,13 @@ export const findMissingDetails = (details: UserDetails): string =>
 
 export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);
 
-/** Returns why the user can't work with incomplete details, or undefined if they are complete. */
+/** Returns an error message if details are missing without which the user can't work. Otherwise returns undefined. */
 export function describeMissingDetails(): string | undefined {
   const missing = validateIsAuthDetailsAvailable();
   return missing ? `${missing} Not Configured in Common Master. Please get it checked` : undefined;
 }
 
-/**
- * Tells whether the last sign-in was completed. If the enquiry service has its own token, that token is stored last.
- */
+/** Tells whether the last sign-in was completed. With the flag `ZEP_LOGIN_FLOW`, the last step stores `zepToken`. */
 export const isSignInComplete = () =>
   validateIsAuthDetailsAvailable() === '' &&
   (Boolean(store.getState().auth.zepToken) || !isOn('ZEP_LOGIN_FLOW'));

@@ -7,7 +7,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { authenticateWithBiometrics } from './authenticateWithBiometrics';
 
-/** The setting for the screen lock, with which the user signs in again by fingerprint instead of the password. */
+/** The setting for signing in by fingerprint instead of the password. */
 export function BiometricSetting() {
   const [isOn, setIsOn] = useState(false);
 
@@ -18,8 +18,8 @@ export function BiometricSetting() {
       .catch(error => console.warn('The screen lock setting could not be read:', error));
   }, []);
 
-  // Switching the screen lock off needs the fingerprint as well: otherwise anybody who holds the unlocked phone could
-  // do it.
+  // Ask for the fingerprint even to switch the setting off. Otherwise, anybody who picks up the unlocked phone could do
+  // so.
   const change = async (isWanted: boolean) => {
     if (!(await authenticateWithBiometrics())) return;
     setIsOn(isWanted);

@@ -8,7 +8,7 @@ type LoginBiometricProps = {
   username: string;
   password: string;
   onTextChange: (kind: 'USERNAME' | 'PASSWORD', text: string) => void;
-  /** Called when the Enter key is pressed in the last field. */
+  /** Called when the user presses Enter in the password field. */
   onSubmit: () => void;
 };
 

@@ -18,7 +18,7 @@ const newPasswordProps = {
   autoComplete: 'new-password',
 } as const;
 
-/** Shown at a user's first sign-in, to choose a password of their own. */
+/** Lets new users choose their own password. Opens at their first sign-in. */
 export function ResetPasswordScreen() {
   const dispatch = useAppDispatch();
   const [username] = useState(() => store.getState().auth.username);

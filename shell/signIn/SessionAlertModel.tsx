@@ -16,7 +16,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { useCustomInsets } from '@/widgets/theme/useCustomInsets';
 
-/** Drops this sign-in. Sends nothing, so that the session on the other device continues. */
+/**
+ * Cancels this sign-in. Doesn't tell the back end, because a sign-out request would also end the session on the other
+ * device.
+ */
 async function stayLoggedOut(dispatch: AppDispatch) {
   void cancelAllRequests();
   void encryptedStorage.removeItem(StorageKeys.fcmToken);
@@ -33,7 +36,7 @@ async function endOtherSession(dispatch: AppDispatch) {
   await continueLoginFlow(true);
 }
 
-/** Asks a user who is already signed in on another device which of the two sessions to keep. */
+/** Asks a user who is also signed in on another device whether to end that session or to cancel this sign-in. */
 export function SessionAlertModel() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.app.sessionAlertModelVisible);

@@ -20,24 +20,27 @@ import { signInAgain } from './signInAgain';
 import { SignInPage } from './SignInPage';
 import { validateLogin } from './validateLogin';
 
-/** Signs in with user name and password or, if the market uses it, on the identity provider's own page. */
+/**
+ * The sign-in screen. Depending on the feature flags, it has a form for user name and password, or only a button that
+ * opens the identity provider's page.
+ */
 export function SignIn() {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [hasAcknowledged, setHasAcknowledged] = useState(false);
   const [attempt] = useState(createAttempts);
   useTexts();
-  useGrowthBook(); // re-renders the form when the flags arrive, which may be late on a slow network
+  useGrowthBook(); // re-renders the screen when the feature flags are loaded, which can be late on a slow network
   const hasForm = isOn('BIOMETRIC_ENABLED');
 
   const navigation = useNavigation();
   useEffect(() => {
-    // Remove the screens that the last user has left open, so that the next one can't go back to them.
+    // Close the pages that the last user has left open, so that the next user can't go back to them.
     navigation.dispatch(state => CommonActions.reset({ ...state, index: 0, routes: state.routes.slice(-1) }));
   }, [navigation]);
 
   useEffect(() => {
-    // While the user types, let a browser load the scripts of the next screens.
+    // In a browser, load the scripts of the next screens while the user types.
     const waiting = requestIdleCallback(() => void loadScreenScripts());
     return () => cancelIdleCallback(waiting);
   }, []);

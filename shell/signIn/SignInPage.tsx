@@ -9,8 +9,8 @@ import { Logo } from './Logo';
 import { useKeyboardLift } from './useKeyboardLift';
 
 /**
- * The layout of the screens for signing in. The logo is close above a form or, without a form, takes up most of the
- * page.
+ * The layout of the sign-in screens. With a form, the logo is small and directly above it. Without a form, the logo
+ * gets most of the page.
  */
 export function SignInPage({ children }: PropsWithChildren) {
   const { details } = useResponsiveLayout();

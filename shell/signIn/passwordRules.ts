@@ -2,7 +2,7 @@ import { type Fault } from '@/widgets/form/passes';
 
 type PasswordForm = {
   name: string;
-  /** Undefined if the sign-in that required the new password has stored no user name */
+  /** The name with which the user has just tried to sign in. Undefined if the app hasn't stored it. */
   username: string | undefined;
   newPassword: string;
   confirmation: string;

@@ -12,7 +12,10 @@ async function findSavedSignIn() {
   return saved?.username ? saved : null;
 }
 
-/** Signs in with the saved credentials of the last time, if the user has switched on the screen lock. */
+/**
+ * Signs in with the saved user name and password, after the user has confirmed with their fingerprint. Does nothing if
+ * the user hasn't switched on this setting.
+ */
 export async function signInAgain(): Promise<void> {
   try {
     const saved = await findSavedSignIn();
@@ -21,7 +24,7 @@ export async function signInAgain(): Promise<void> {
     if (await authenticateWithBiometrics()) await handleLogin(saved.username, saved.password);
     else store.dispatch(setLoading(false));
   } catch {
-    // The user can still type their credentials into the form.
+    // Ignore the error, because the user can still sign in with the form.
     store.dispatch(setLoading(false));
   }
 }

@@ -1,7 +1,7 @@
 import { isOn } from '@/core/settings/remoteSettings';
 import { passes } from '@/widgets/form/passes';
 
-/** Tells whether the form is complete. Otherwise, shows a warning about the first missing input. */
+/** Tells whether the sign-in form is complete. If not, shows a warning about the first missing input. */
 export function validateLogin(username: string, password: string, hasAcknowledged: boolean): boolean {
   const hasForm = isOn('BIOMETRIC_ENABLED');
   return passes(

@@ -28,9 +28,7 @@ const followNetwork: Parameters<typeof useNetwork>[0] = ({ isInternetReachable }
 
 const screenOptions = { headerShown: false, contentStyle: { backgroundColor: lightColors.background } };
 
-/**
- * Shows the routes and the components above them once the start-up is complete. Until then, the splash screen stays.
- */
+/** Shows the app's pages, dialogs and toasts after the start-up. The splash screen covers the app until then. */
 export function AppContent() {
   const [isAllowed, setIsAllowed] = useState<boolean>();
   useNetwork(followNetwork);
@@ -39,7 +37,7 @@ export function AppContent() {
     void openApp().then(answer => {
       setIsAllowed(answer);
       SplashScreen.hide();
-      void endFollowing(); // in case the app was closed during a test drive
+      void endFollowing(); // the app may have been closed during a test drive, whose position updates would continue
       if (findLanding() !== 'signIn') void whenNothingIsAsked().then(loadScreenScripts);
     });
   }, []);

@@ -6,9 +6,7 @@ import { setPathInView } from '@/platform/backKey';
 import { viewChanges, noteTap, DoubleTapGuard } from '@/widgets/buttons/DoubleTapGuard';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 
-/**
- * Shows the pages with their sheets. After a tap has opened a page, a second quick tap presses nothing on that page.
- */
+/** Shows the app's pages. If a tap has opened a page, protects this page from a quick second tap on the same spot. */
 export function AppWindow({ children }: PropsWithChildren) {
   const navigation = useNavigationContainerRef();
   useEffect(() => navigation.addListener('state', () => viewChanges.change()), [navigation]);

@@ -5,7 +5,7 @@ import { clsoeOtherModal } from '@/core/store/modal';
 import { store } from '@/core/store/store';
 import { ErrorFallback } from './ErrorFallback';
 
-/** Shows an error in place of components that failed to render, with a button to render them again. */
+/** Shows an error message if a component inside fails to render, with a button to try again. */
 export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }> {
   override state: { error?: Error } = {};
 
@@ -18,8 +18,8 @@ export class ErrorHandler extends Component<PropsWithChildren, { error?: Error }
   }
 
   /**
-   * Clears the busy state and the open dialog that the failed screen has left behind, which would block the next
-   * screens.
+   * Tries again. Also clears the busy overlay and the dialog that the failed screen may have left open, because they
+   * would block the app.
    */
   private readonly reset = () => {
     store.dispatch(setLoading(false));

@@ -6,7 +6,7 @@ import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { LazyPickers } from './LazyPickers';
 
-/** The dialogs and pickers that any screen can open through the store. */
+/** The dialogs and pickers that any screen can open by changing the store. */
 export function GlobalDialogs() {
   return (
     <>

@@ -5,14 +5,14 @@ import { useLazyScript } from '@/shell/navigation/useLazyScript';
 
 const load = () => import('./hosts');
 
-/** Toasts and dialogs are loaded after this time at the latest, even if the page never becomes idle. */
+/** Maximum time to wait for an idle moment before the toasts and dialogs are loaded. */
 const LONGEST_WAIT_MS = 2000;
 
 type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
 
 /**
- * Loads one of the components that are shown above the routes. They need large libraries, which would delay a browser's
- * first page.
+ * Loads one of the components in `hosts.ts`, such as the toasts, after the first page is shown. They need large
+ * libraries, which would delay this page in a browser.
  */
 export function LazyHost({ name }: HostProps) {
   const isSplashGone = usePathname() !== '/';

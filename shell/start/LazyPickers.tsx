@@ -8,8 +8,8 @@ const load = () => import('@/widgets/pickers/SharedPickers');
 announceScreen(load);
 
 /**
- * Loads the date and time pickers when one is first opened. They need a large library, which would delay a browser's
- * first screen.
+ * Shows the date and time pickers. Loads them when a screen first opens one, because they need a large library, which
+ * would delay a browser's first page.
  */
 export function LazyPickers() {
   const [Pickers, setPickers] = useState<ComponentType>();
@@ -17,14 +17,14 @@ export function LazyPickers() {
   const isOneWanted = useAppSelector(state =>
     Object.values(state.dateTimePicker).some(request => request.visible),
   );
-  // Close all pickers when the page changes, because the new page hasn't requested them.
+  // Close an open picker when the page changes, because it belongs to the former page.
   const path = usePathname();
   useEffect(() => () => void store.dispatch(hideAllPickers()), [path]);
   useEffect(() => {
     if (Pickers || !isOneWanted) return;
     load().then(
       module => setPickers(() => module.SharedPickers),
-      () => undefined, // The script is requested again when the network returns.
+      () => undefined, // Ignore the error. The script is requested again when the network returns.
     );
   }, [Pickers, isInternetAvailable, isOneWanted]);
   return Pickers && <Pickers />;

@@ -22,7 +22,7 @@ SplashScreen.preventAutoHideAsync().catch(() => undefined);
 pressWithSpace();
 watchBackButton();
 
-/** Shows nothing until the stored state of the last run is restored. */
+/** Renders its content only after the store has been restored from the device. */
 function RestoredState({ children }: PropsWithChildren) {
   const isRestored = useSyncExternalStore(persist.subscribe, persist.isRestored);
   return isRestored ? children : null;

@@ -20,7 +20,7 @@ function leave(): void {
   }, DASHBOARD_DELAY_MS);
 }
 
-/** The first screen. It decides with which screen the app starts, and is replaced by that screen. */
+/** The first page of the app. Opens the sign-in screen or the dashboard in its place. */
 export function SplashScreen() {
   useEffect(leave, []);
   return (

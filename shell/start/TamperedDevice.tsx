@@ -4,7 +4,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 
-/** Shown instead of the app on a device where other apps could read its data. */
+/** Shown instead of the app on rooted devices, because other apps could read this app's data there. */
 export const TamperedDevice = () => (
   <View style={styles.page}>
     <ExpoIcons

@@ -4,8 +4,8 @@ import { isSignInComplete } from '@/shell/session/userDetails';
 type Landing = 'signIn' | 'dashboard' | 'dashboardAndNotification';
 
 /**
- * Decides which screen the app starts with. While offline, a stored session is enough, so that users can reach the work
- * that is stored on the device.
+ * Decides which screen the app starts with. Without a network, any stored session is enough, so that users can reach
+ * the work that is saved on the device.
  */
 export function chooseLanding(start: {
   hasSession: boolean;

@@ -6,14 +6,15 @@ import { findLanding } from './landing';
 import { loadAppDatas } from './startUp';
 
 /**
- * Prepares the app before any route opens, including one that a link opens. Returns whether the app may be used on this
- * device.
+ * Prepares the app before it shows the first page, even if a link has opened the app. Returns false if the app may not
+ * be used on this device.
  */
 export async function openApp(): Promise<boolean> {
   const [isTampered] = await Promise.all([isDeviceTampered(), loadAppDatas()]);
   if (isTampered) return false;
   if (findLanding() !== 'signIn') void fetchOfflineData();
-  // The app was closed during a sign-in. Sign out, because an incomplete session must not open any route.
+  // There is a cookie, but the sign-in wasn't completed, because the app was closed during it. Sign out, otherwise a
+  // link could open pages without the user's details.
   else if (store.getState().auth.cookie) await logout(false, true);
   return true;
 }

@@ -9,8 +9,8 @@ import { areSettingsKnown } from '@/core/settings/remoteSettings';
 import { fetchRemoteTranslations, updateRemoteTranslations } from '@/i18n/i18n';
 import { loadFonts } from '@/platform/fonts';
 
-// Time limits, because a stalled connection must not keep the splash screen open. A restart can wait less, because it
-// has the flags of the last start.
+// Time limits for loading the feature flags and texts, because the splash screen waits for them. After the first start,
+// the limit is shorter, because the app has saved the last flags.
 const FIRST_START_LIMIT_MS = 5000;
 const RESTART_LIMIT_MS = 1000;
 const FLAGS_PAUSE_MS = 3000;
@@ -22,8 +22,8 @@ const fonts = {
 };
 
 /**
- * Runs one step of the start. The app also works with a default font, without flags or in English, so no failed step
- * may keep it from starting.
+ * Runs one step of the start-up and ignores its errors, because the app also works with the default font, in English or
+ * without new feature flags.
  */
 async function attempt(step: string, action: () => unknown): Promise<void> {
   try {
@@ -33,7 +33,9 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
   }
 }
 
-/** Applies the flags of the last start if the service hasn't responded. */
+/**
+ * If no feature flags could be loaded, uses the flags that were saved at the last start, and keeps requesting new ones.
+ */
 async function restoreFlags(): Promise<void> {
   if (areSettingsKnown()) return;
   const encryptedFeatures = await getCachedFeatures();
@@ -41,10 +43,7 @@ async function restoreFlags(): Promise<void> {
   void awaitFlags();
 }
 
-/**
- * Requests the flags until they are loaded, because without them nobody can sign in at the first start. A late response
- * still counts, and is stored for the next start.
- */
+/** Requests the feature flags until they are loaded. At the first start, nobody can sign in without them. */
 async function awaitFlags(): Promise<void> {
   await growthBookClient.refreshFeatures({ skipCache: true });
   await configureGrowthBookCache();
@@ -52,8 +51,8 @@ async function awaitFlags(): Promise<void> {
 }
 
 /**
- * Applies the remote texts. If they are late, the app starts with English texts, which are replaced when the remote
- * texts arrive.
+ * Applies the translations from the server. If they aren't loaded within the time limit, the app starts in English and
+ * changes the language when they arrive.
  */
 async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Promise<void> {
   const isLate = await Promise.race([remoteFile.then(() => false), limit.then(() => true)]);
@@ -63,8 +62,8 @@ async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Pr
 }
 
 /**
- * Loads what the first screen needs. All downloads start at once. The other steps run one after another, because later
- * ones read what earlier ones have set.
+ * Loads the fonts, feature flags and texts that the first page needs. All downloads start at once. The other steps run
+ * in this order, because each needs the results of those before it.
  */
 export async function loadAppDatas(): Promise<void> {
   const texts = fetchRemoteTranslations();

@@ -4,7 +4,7 @@ import { onReachability } from '@/platform/reachability';
 
 type NetworkState = { isInternetReachable: boolean };
 
-/** Calls back with the network's state, now and after each change. */
+/** Calls back with the current state of the network and after each change. */
 export function useNetwork(callback: (state: NetworkState) => void) {
   useEffect(
     () => onReachability(reachableAddress, isInternetReachable => callback({ isInternetReachable })),

@@ -1,7 +1,7 @@
 import { router, useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-/** The tab for a new enquiry has no page of its own: the enquiry form opens over the home screen. */
+/** Opens the enquiry form above the home screen, because the tab for a new enquiry has no page of its own. */
 export function CreateEnquiryTab() {
   useFocusEffect(
     useCallback(() => {

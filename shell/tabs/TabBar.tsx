@@ -12,12 +12,9 @@ import { getTabs, isTabLocked, type TabEntry } from './tabEntries';
 
 type TabBarProps = Parameters<NonNullable<ComponentProps<typeof Tabs>['tabBar']>>[0];
 
-/**
- * The tab bar. The router's own bar opens a tab by its link even if the press is refused, so it can't keep a locked tab
- * closed.
- */
+/** The app's tab bar. The router's own tab bar can't be used, because it would still open a locked tab. */
 export function TabBar({ state, navigation }: TabBarProps) {
-  // Re-render when this count changes, because the tabs' locks depend on it.
+  // Re-render when the number of overdue follow-ups changes, because it decides which tabs are locked.
   useAppSelector(({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue);
   const shownTab = state.routes[state.index]?.name;
 
@@ -27,15 +24,15 @@ export function TabBar({ state, navigation }: TabBarProps) {
     if (tab.name === 'create-enquiry') return router.navigate('/(protectedStack)/create-enquiry');
     if (tab.name === 'enquiry') showOpenEnquiries();
     if (tab.name === 'prebooking') showPrebookings();
-    // This event makes lists scroll to their top.
+    // Tell the tab's list to scroll to its top.
     navigation.emit({
       type: 'tabPress',
       canPreventDefault: true,
       target: state.routes.find(({ name }) => name === tab.name)?.key,
     });
     if (router.canDismiss()) {
-      // This tab bar belongs to a list that was opened over a full-screen page. Its tabs would create their screens a
-      // second time, so close everything above the first tab bar and use that one.
+      // This is a second tab bar, of a list that was opened above a full-screen page. Return to the first tab bar and
+      // open the tab there, otherwise all tabs would exist twice.
       router.dismissAll();
       router.navigate(`/${tab.name}`);
     } else navigation.navigate(tab.name);

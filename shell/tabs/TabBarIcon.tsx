@@ -15,7 +15,7 @@ export function TabBarIcon({ label, color, icon, iconType }: TabBarIconProps) {
       <Text
         adjustsFontSizeToFit
         color={color}
-        // A single word must shrink to fit, because it would be broken apart on two lines.
+        // Use two lines only for several words. A single word must shrink instead, otherwise it would be broken apart.
         numberOfLines={label.includes(' ') ? 2 : 1}
         style={[styles.label, { maxWidth: width / 5 - 2 }]}
         variant="h6"
@@ -38,7 +38,7 @@ export const CreateEnquiryIcon = ({ icon, iconType }: Pick<TabBarIconProps, 'ico
 
 const styles = StyleSheet.create({
   tab: { alignItems: 'center', gap: 4 },
-  // A fixed height, because the icon sets render glyphs of the same size in boxes of different heights.
+  // All icons get the same height, because icons of the same size have different heights in different icon sets.
   icon: { height: 26, justifyContent: 'center' },
   label: { textAlign: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center' },

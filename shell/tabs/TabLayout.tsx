@@ -6,14 +6,14 @@ import { tabHistory } from '@/platform/backKey';
 import { TabBar } from './TabBar';
 
 /**
- * The screens with the tab bar. The web build has no tab bar, because its drawer is always open and has the same
+ * The navigator of the tabs. The web build has no tab bar, because its drawer is always open and contains the same
  * entries.
  */
 export function TabLayout() {
   const navigation = useNavigation();
   const { params: target } = useRoute();
-  // When a page that was opened from the drawer leads to a tab, close the drawer: it is still open and would cover the
-  // tab.
+  // If another page has opened a tab, this route has parameters. Close the drawer then: it can still be open beneath
+  // the other page, and would cover the tab.
   useEffect(() => {
     if (target) navigation.dispatch(DrawerActions.closeDrawer());
   }, [navigation, target]);

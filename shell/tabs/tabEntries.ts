@@ -11,7 +11,7 @@ export type TabEntry = {
   gate?: FeatureGateId;
 };
 
-/** Returns the tabs that the bar currently shows. */
+/** Returns the tabs for the features that are currently switched on. */
 export function getTabs(): TabEntry[] {
   const createEnquiry: TabEntry = {
     name: 'create-enquiry',

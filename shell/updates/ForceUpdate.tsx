@@ -13,7 +13,10 @@ async function openStore() {
   if (address) await openLink(address);
 }
 
-/** Asks users of an old version to update the app in the store. The operator decides whether they can postpone it. */
+/**
+ * Asks users of an old version to install the new one from the app store. The feature flags decide whether users can
+ * postpone this.
+ */
 export function ForceUpdate() {
   const [isVisible, setIsVisible] = useState(checkForceUpdate);
   if (!isVisible) return null;

@@ -12,7 +12,7 @@ import { space } from '@/widgets/theme/tokens';
 const enter = FadeInUp.springify().damping(14);
 const leave = FadeOutUp.springify().damping(14);
 
-/** Loads the app's next script bundle. If its release is mandatory, offers to restart the app with it. */
+/** Downloads an over-the-air update, if there is one. If the update is mandatory, offers to restart the app. */
 export function OTAUpdate() {
   const [isWaiting, setIsWaiting] = useState(false);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { versionName } from '@/platform/appVersion';
 
 const numbersOf = (version: string) => version.split('.').map(part => Number(part) || 0);
 
-/** Compares dotted versions number by number. A missing number counts as 0. */
+/** Compares two version numbers such as "4.20.1" part by part. Missing parts count as 0. */
 export function isOlder(version: string, required: string): boolean {
   const own = numbersOf(version);
   const wanted = numbersOf(required);
@@ -15,7 +15,7 @@ export function isOlder(version: string, required: string): boolean {
   return false;
 }
 
-/** Tells whether the app is older than the version that the operator requires. */
+/** Tells whether this version of the app is older than the version that the feature flags require. */
 export function checkForceUpdate(): boolean {
   if (isWeb) return false;
   const { ANDROID_CURRENT_VERSION, IOS_CURRENT_VERSION } = getValueFromGrowthBook('APP_UPDATE');

@@ -16,7 +16,7 @@ type AppSelectorButtonProps = {
   onMakeDefault: () => void;
 };
 
-/** Opens another app. Its check mark shows that this is the user's default app, or makes it the default. */
+/** A link to another app, with a check mark that makes this app the user's default. */
 export function AppSelectorButton(props: AppSelectorButtonProps) {
   const { title, target, isDefault, isActive, onFollow, onMakeDefault } = props;
   const [isHovered, setIsHovered] = useState(false);

@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { KarvonLogo } from './KarvonLogo';
 
-/** The web build's bar above all pages of a signed-in user. */
+/** The bar at the top of the web build. It is shown on all pages for signed-in users. */
 export function TopBar() {
   const dispatch = useAppDispatch();
   const path = usePathname();

@@ -54,7 +54,8 @@ export type ButtonProps = {
   children?: ReactNode;
   onPress?: PressableProps['onPress'];
   /**
-   * Sets only the colours: a "-disabled" variant doesn't disable the button, and `disabled` doesn't change the colours.
+   * Colours of the button. A disabled button needs both `disabled` and a "-disabled" variant, because neither implies
+   * the other.
    */
   buttonColorVariant?: keyof typeof variants;
   buttonRounded?: keyof typeof roundings;

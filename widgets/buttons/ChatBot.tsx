@@ -13,10 +13,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { chatUrl } from './chatUrl';
 
 type ChatBotProps = {
-  /**
-   * Distance of the button from the bottom edge of its parent, and `right` from the right edge. 0 means the default,
-   * too.
-   */
+  /** Distance from the bottom edge of the parent. As with `right`, 0 means the default distance. */
   bottom?: number;
   right?: number;
   tabBarEnabled?: boolean;
@@ -25,7 +22,10 @@ type ChatBotProps = {
 
 const spring = { duration: 1000, dampingRatio: 0.6 };
 
-/** Opens the dealer's chat assistant. The button can be dragged out of the way, to either side. */
+/**
+ * A floating button that opens the dealer's chat assistant. If it covers something, the user can drag it to the other
+ * side.
+ */
 export function ChatBot({
   bottom = 25,
   right = 15,

@@ -3,7 +3,8 @@ import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import { createScreenStore } from '@/core/screen/screenStore';
 
 /**
- * Two taps within this distance (in points) and time count as a double tap. Nobody reads new content faster than that.
+ * A second tap within this distance (in points) and time belongs to a double tap. It can't be meant for new content,
+ * because nobody reads that quickly.
  */
 const REACH = 36;
 const SECOND_TAP_MS = 500;
@@ -41,7 +42,7 @@ export function DoubleTapGuard() {
   }, [tap]);
   return (
     tap && (
-      <Pressable // A plain View would pass the tap on to the views around it.
+      <Pressable // Not a View, which would pass the tap on to the views around it.
         accessible={false}
         focusable={false}
         style={[styles.lid, { left: tap.x - REACH, top: tap.y - REACH }]}

@@ -4,8 +4,8 @@ import { Button, type ButtonProps } from './Button';
 type HeaderButtonProps = Pick<ButtonProps, 'children' | 'onPress' | 'testID'>;
 
 /**
- * A low button for a page's header, such as "Save". It appears when the user changes something on the page. A higher
- * button would then push down the fields.
+ * A button for a page's header, such as "Save". It is low, because it appears only after the user has changed
+ * something: a higher button would enlarge the header and push down the fields.
  */
 export const HeaderButton = (button: HeaderButtonProps) => (
   <Button

@@ -1,8 +1,8 @@
 import { pageOrigin } from '@/platform/pageOrigin';
 
 /**
- * Returns the URL of the chat page for a signed-in user. It contains the identity token, which must not be intercepted:
- * only https or the developer's own machine is accepted. Never log it.
+ * Returns the URL of the chat page for the signed-in user. The URL contains the identity token, so never log it.
+ * Returns undefined if the token could be intercepted: only https or the developer's own machine is safe.
  */
 export function chatUrl(baseUrl: string | undefined, idToken: string | undefined): string | undefined {
   if (!baseUrl || !URL.canParse(baseUrl)) return undefined;

@@ -7,7 +7,7 @@ import { AccordianBox } from './AccordianBox';
 export type DetailRow = {
   label: string;
   value?: ShownValue;
-  /** Whether to leave out the row if it has no value. Other rows then show "N/A". */
+  /** Whether to leave out the row if it has no value, instead of showing "N/A". */
   isOptional?: boolean;
   /** Whether to leave out the dividing line between this row and the next. */
   isJoined?: boolean;

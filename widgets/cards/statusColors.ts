@@ -36,7 +36,8 @@ const colored: { statuses: readonly string[]; colors: StatusColors }[] = [
 ];
 
 /**
- * Returns the colours for the status of a lead or pre-booking. Some statuses share an id, so the first match is used.
+ * Returns the colours for the status of a lead or pre-booking. If several statuses in the table above have the same id,
+ * the first one counts.
  */
 export const statusColors = (status: string | undefined): StatusColors =>
   colored.find(({ statuses }) => status !== undefined && statuses.includes(status))?.colors ?? plain;

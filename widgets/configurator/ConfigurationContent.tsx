@@ -32,7 +32,7 @@ type Props = {
   onRemoveConfigPress?: () => void;
 };
 
-/** Shows a vehicle that the customer has configured or, for an enquiry without one, a prompt to choose one. */
+/** Shows the vehicle that a customer has configured, or a prompt to choose one if the enquiry has none. */
 export function ConfigurationContent(props: Props) {
   const { isConfigurationBinded = false, fromEnquiryDetails = false, isListRenderedInModal = false } = props;
   const hasConfiguration = isConfigurationBinded || !fromEnquiryDetails || isListRenderedInModal;

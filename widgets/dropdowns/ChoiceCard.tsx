@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   lowCard: { maxHeight: '95%' },
   content: { flexShrink: 1, paddingHorizontal: 10 },
   list: { flexGrow: 0, flexShrink: 1 },
-  // Reserves room for eight rows that are still loading, so that the search box and the buttons don't move.
+  // If the list is still loading when it opens, reserves room for eight rows, so that the search box and the buttons
+  // don't move when the rows arrive.
   awaitedList: { flexBasis: 352 },
 });

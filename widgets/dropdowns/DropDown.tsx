@@ -51,7 +51,7 @@ export function DropDown<Item extends OptionItem = OptionItem>({
   const searchElsewhere = useAfterPause(onSearchApiCall, searchPause);
   const search = useSearch(data, onSearchApiCall && searchElsewhere);
 
-  // Compare the content of `value`, because forms may create an equal value at every render. Only a different value may
+  // Forms may create a new but equal `value` at every render, so compare its content. Only a different value may
   // replace the choice that the user hasn't confirmed yet.
   const valueKey = value && selectionKey(value);
   const [seenKey, setSeenKey] = useState(valueKey);

@@ -18,7 +18,7 @@ import { type useSearch } from './useSearch';
 type DropDownDialogProps<Item extends OptionItem> = {
   title?: string;
   isLoading: boolean;
-  /** The user's current choice, which "Done" confirms. If it is null, "Done" has nothing to confirm. */
+  /** The user's current choice, which "Done" confirms. While it is null, "Done" doesn't close the dialog. */
   pending: SelectionValue<Item> | null;
   onPick: (pending: SelectionValue<Item>) => void;
   isMultipleSelect: boolean;

@@ -8,7 +8,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { shownLabel } from './selectionRules';
 
-// `onChange` is declared as a method, because TypeScript then also accepts callbacks for a more specific kind of item.
+// `onChange` is declared as a method, because TypeScript then also accepts callbacks for a subtype of `OptionItem`.
 type RowProps = { item: OptionItem; isOn: boolean; onChange(item: OptionItem, isOn: boolean): void };
 
 export const RadioRow = memo(function RadioRow({ item, isOn, onChange }: RowProps) {

@@ -70,7 +70,7 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
           snapPoints={props.bottomSheetSnapPoints ?? halfAndFullHeight}
           enableDynamicSizing={props.enableDynamicSizing ?? false}
         >
-          {/* The list stays until the sheet has closed. The key resets its choices at the next opening. */}
+          {/* The sheet still shows the list while it closes. The key resets the choices at the next opening. */}
           <ChoiceSheet
             key={openings}
             {...panel}

@@ -22,7 +22,8 @@ export function SearchBox({ searchText, onSearchChange, ...box }: SearchBoxProps
           onSearchChange(typed);
         })
       }
-      // Update the rows before the user moves on to them by keyboard, so that they match the search.
+      // When the user leaves the box, filter the rows at once. Otherwise a keyboard user could move on to rows that
+      // don't match the search.
       onBlur={() => {
         if (text !== searchText) onSearchChange(text);
       }}

@@ -6,7 +6,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { type ChoiceRowProps, isMarked, isSameRow } from './choiceRow';
 import { shownLabel } from './selectionRules';
 
-/** `appendIdInValue` has no effect. It is declared here only so that it doesn't end up in the item. */
+/** `appendIdInValue` has no effect. It is declared only to be removed from the item that `onSelect` gets. */
 type SingleSelectProps = ChoiceRowProps & { appendIdInValue?: boolean };
 
 export const SingleSelect = memo(function SingleSelect(props: SingleSelectProps) {

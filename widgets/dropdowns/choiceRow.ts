@@ -2,8 +2,7 @@ import { type OptionItem } from '@/core/values/selection';
 
 /** Props of a row in a drop-down's list: the fields of its item, the selected ids and the callback. */
 export type ChoiceRowProps = OptionItem & {
-  // `onSelect` is declared as a method, because TypeScript then also accepts callbacks for a more specific kind of
-  // item.
+  // `onSelect` is declared as a method, because TypeScript then also accepts callbacks for a subtype of `OptionItem`.
   onSelect(item: OptionItem, id: string): void;
   /** The ids of the selected rows, each mapped to itself. */
   selectedIds?: Record<string, string>;

@@ -6,7 +6,7 @@ export function shownLabel(item: OptionItem): string {
   return item.displayLabel || item.value;
 }
 
-/** Returns the value of a field in which `items` are chosen. */
+/** Converts the chosen items to the value of a drop-down. */
 export function selectionOf<Item extends OptionItem>(items: Item[]): SelectionValue<Item> {
   return { selectedList: items.map(item => ({ ...item })), text: items.map(shownLabel).join(', ') };
 }

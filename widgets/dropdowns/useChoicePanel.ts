@@ -30,7 +30,7 @@ export type ChoiceFieldProps<Item extends OptionItem = OptionItem> = {
    * this page at its end.
    */
   onEndReached?: (request: PageRequest) => Promise<void> | void;
-  /** The number of items at which `data` is complete. */
+  /** The total number of items. Once `data` contains as many, no further page is requested. */
   customLimit?: number;
 };
 

@@ -6,7 +6,10 @@ import { useSearch } from './useSearch';
 type Options<Item extends OptionItem> = {
   data: Item[];
   value: SelectionValue<Item> | null | undefined;
-  /** Called with the searched text, instead of the built-in search. The rows then change only with new `data`. */
+  /**
+   * Called with the searched text, instead of the built-in search. The parent must then pass the matching rows as new
+   * `data`.
+   */
   searchElsewhere?: (text: string) => void;
 };
 

@@ -7,14 +7,14 @@ export type PageRequest = { page: number; limit: number; searchText: string };
 
 type Pages = {
   data: OptionItem[];
-  /** The number of items at which the list is complete. */
+  /** The total number of items. Once `data` contains as many, no further page is requested. */
   customLimit: number;
   onEndReached?: (request: PageRequest) => Promise<void> | void;
 };
 
 /**
- * Requests the next pages of a list from its parent, one after the other. The parent provides the first page from the
- * start.
+ * Requests the next pages of a list from its parent, one after the other. `data` already contains the first page, so
+ * the second one is requested first.
  */
 export function useNextPages({ data, customLimit, onEndReached }: Pages) {
   const [limit] = useState(customLimit);

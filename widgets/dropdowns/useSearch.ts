@@ -2,13 +2,13 @@ import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { type OptionItem } from '@/core/values/selection';
 import { searchItems } from './selectionRules';
 
-/** How long rows stay unchanged after a touch: longer than a tap takes. */
+/** How long the rows stay unchanged after a touch, in milliseconds. A tap takes less time. */
 const TAP_MS = 500;
 
 /**
- * Returns the items of a drop-down that match its search. With `searchElsewhere`, the parent does the search, and the
- * rows change only with new `data`. Results may arrive while a finger is on a row. `onTouch` then keeps the rows
- * unchanged until the tap is over, so that the tap chooses the row that the user saw.
+ * Returns the items of a drop-down that match its search. With `searchElsewhere`, the parent does the search and passes
+ * the matching items as new `data`. If results arrive while a finger is on a row, `onTouch` keeps the old rows until
+ * the tap is over, so that the tap chooses the row that the user saw.
  */
 export function useSearch<Item extends OptionItem>(data: Item[], searchElsewhere?: (text: string) => void) {
   const [searchText, setSearchText] = useState<string>();
@@ -39,8 +39,8 @@ export function useSearch<Item extends OptionItem>(data: Item[], searchElsewhere
     },
     clear: () => setSearchText(''),
     /**
-     * For `onStartShouldSetResponderCapture` of the view around the rows. Returns false, so that the rows still get the
-     * touch.
+     * Pass it as `onStartShouldSetResponderCapture` to the view around the rows. Returns false, so that the rows still
+     * get the touch.
      */
     onTouch() {
       if (isAwaited.current || touched) setTouched([...shown]);

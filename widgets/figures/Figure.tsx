@@ -4,7 +4,7 @@ import { type Figures, useAreAnswered } from './figures';
 
 type FigureProps<Name extends string> = {
   figures: Figures<Name>;
-  /** Names of all figures that the value is calculated from. */
+  /** The names of all numbers in `figures` from which the shown value is calculated. */
   names: Name[];
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -4,14 +4,14 @@ import { toast } from '@/core/screen/toast';
 import { store } from '@/core/store/store';
 import { type ServiceResult } from '@/services/serviceResult';
 
-/** The state of the latest request for a figure: sent, answered or failed. */
+/** The state of the latest request for a figure (a number on a screen): sent, answered or failed. */
 type Standing = 'asked' | 'answered' | 'failed';
 
 type Standings<Name extends string> = Partial<Record<Name, Standing>>;
 
 /**
- * Tracks which of a screen's figures (numbers such as counts of enquiries) are up to date, because each is loaded on
- * its own. The screen stores the numbers, and keeps the old ones until new ones arrive.
+ * Tracks which of a screen's figures are up to date. A figure is a number such as a count of enquiries, and each figure
+ * has its own request. The screen itself stores the numbers, and keeps the old ones until new ones arrive.
  */
 export function createFigures<Name extends string>() {
   const standings = createScreenStore<Standings<Name>, Standings<Name>>((_, next) => next, {});
@@ -25,8 +25,8 @@ export function createFigures<Name extends string>() {
   }
 
   /**
-   * Resets the state of all figures when the outlet or user has changed, because the loaded numbers belong to the
-   * former one.
+   * After a change of outlet or user, marks all figures as not loaded, because the shown numbers belong to the former
+   * outlet or user.
    */
   function followOutlet() {
     const { currentOutlet } = store.getState().auth;
@@ -38,8 +38,8 @@ export function createFigures<Name extends string>() {
     standings,
 
     /**
-     * Greys out these figures because their request has changed, for example after a new filter, until they are loaded
-     * again.
+     * Greys out these figures until they are loaded again. Call it when their request changes, for example because of a
+     * new filter.
      */
     invalidate(...names: Name[]) {
       names.forEach(track); // ignore the responses to running requests, which are outdated now
@@ -47,8 +47,9 @@ export function createFigures<Name extends string>() {
     },
 
     /**
-     * Waits for the response to a figure's request and passes the data, which may be empty, to `write`, unless it
-     * arrives too late. A failure is shown on the page instead of in a toast.
+     * Waits for the response to a figure's request and passes its data, which may be undefined, to `write`. Ignores the
+     * response if it is outdated, for example because of a newer request. A failure is shown on the page instead of in
+     * a toast.
      */
     async load<Data>(
       name: Name,

@@ -13,14 +13,12 @@ type ChoiceFieldProps<Name extends string, List extends string, Item extends Opt
   section: ReadonlyStore<
     { [Field in Name]: SelectionValue<Item> | null } & { [Field in NoInfer<List>]?: Item[] }
   >;
-  /**
-   * Called with the user's choice, or with null when the user has chosen nothing, even if there was a choice before.
-   */
+  /** Called when the user taps "Done" in the drop-down. `value` is null if nothing is chosen. */
   onChange: (type: ActionName<Name>, value: SelectionValue<Item> | null) => void;
   name: Name;
   /**
-   * The name of the section's field that contains the items to choose from, as an alternative to `data`. While that
-   * field is undefined, the items are loading.
+   * The name of the section's field that contains the items to choose from. Pass either `options` or `data`. While the
+   * section's field is undefined, the drop-down shows that the items are loading.
    */
   options?: List;
 };

@@ -13,13 +13,16 @@ const entryTypes = {
 
 type DateFieldProps<Name extends string> = {
   section: ReadonlyStore<Record<Name, DateValue | null>>;
-  /** Called with null while the user corrects a typed date. */
+  /**
+   * Called only to clear the value, while the typed text isn't a valid date. A valid date goes to the `onConfirm`
+   * callback of the picker that `onPress` opens.
+   */
   onChange: (type: ActionName<Name>, value: null) => void;
   name: Name;
   kind?: DateFormatKind & keyof typeof entryTypes;
   /**
-   * Asks for the date, usually with a picker. The request's `onConfirm` also gets a date that is typed instead of
-   * picked.
+   * Opens a date picker, for example with `askForDate`. If date pickers are switched off, the user types the date, and
+   * the picker's `onConfirm` callback gets the typed date.
    */
   onPress: () => void;
 } & Pick<

@@ -11,7 +11,7 @@ type Page = {
 
 const FieldsPage = createContext<Page | undefined>(undefined);
 
-/** Wraps the content of `scroll`, so that the page can scroll to the fields in it. */
+/** Wraps the content of the scroll view `scroll`, so that the page can scroll to the fields in it. */
 export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { children: ReactNode }) {
   const start = useRef<View>(null);
   const page = useMemo(() => ({ scroll, start }), [scroll]);
@@ -24,8 +24,8 @@ export function LeadingScroll({ scroll, children }: Pick<Page, 'scroll'> & { chi
 }
 
 /**
- * Identifies a repeated part of a form, such as a row of a list, because its fields have the same names as those of the
- * other parts. A `Fault` (a validation error) contains this id, too.
+ * Identifies one of several similar parts of a form, such as the rows of a list, because the fields of all parts have
+ * the same names. A validation error (`Fault`) contains this id, so that the page scrolls to the right part.
  */
 export const FormPart = createContext<string | number>(0);
 
@@ -47,7 +47,7 @@ async function leadTo(field: View, { scroll, start }: Page) {
   if (!place || !window || !content) return;
   const isInView = place.top >= window.top + AIR && place.top + place.height <= window.top + window.height;
   if (isInView) return;
-  viewChanges.change(); // Another field is under the finger now: block a second quick tap.
+  viewChanges.change(); // Scrolling moves another field under the finger: block a second quick tap.
   scroll.current?.scrollTo({ y: Math.max(0, place.top - content.top - AIR) });
 }
 
@@ -63,9 +63,7 @@ export function useIsOutOfSight() {
   };
 }
 
-/**
- * Marks where a field is on the page. When the form is refused because of this field, the page scrolls to the field.
- */
+/** Wraps a field, so that the page can scroll to the field when it has a validation error. */
 export function FieldAnchor({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
   const page = useContext(FieldsPage);

@@ -6,14 +6,12 @@ import { type Load, type ReportError, untilLoaded } from './options';
 /** The data that a form has to load, such as the lists of its drop-downs. */
 export type FormLists = LoadableResource<void>;
 
-/**
- * Loads data that depends on a choice, such as a vehicle's price. From then on, the data counts among the form's lists.
- */
+/** The type of `renew` in `createFormLists`. It loads data that depends on a choice, such as a vehicle's price. */
 export type Renew = (load: Load) => Promise<void>;
 
 /**
- * Wraps a function that loads something, so that it returns why it failed, or undefined if it worked. A failure without
- * a reason returns an empty text. Calls while it is already loading get the same result.
+ * Wraps a `Load` function, so that it returns why the data couldn't be loaded, or undefined if it was loaded. If no
+ * reason was reported, returns an empty text. Once the data is loading or loaded, further calls don't request it again.
  */
 function withReason(load: Load): () => Promise<string | undefined> {
   let reason = '';
@@ -53,9 +51,10 @@ export function createFormLists(loads: Load[], fillIn = () => {}) {
     ...lists,
 
     /**
-     * Loads data that depends on a choice, such as a vehicle's price. Call it after each choice. The data counts among
-     * the form's lists from then on. If the choice has changed while the data was loading, `loadOfChoice` must report
-     * success.
+     * Loads data that depends on a choice, such as a vehicle's price. Call it after each choice. From then on, the
+     * form's page treats the data like its lists: it shows a notice if the data is missing, and lets the user try
+     * again. If the choice changes while the data is loading, `loadOfChoice` must return true. Otherwise the notice
+     * would appear for data that is no longer needed.
      */
     renew(loadOfChoice: Load) {
       wanted.set(loadOfChoice, withReason(loadOfChoice));

@@ -3,9 +3,9 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
- * Loads the options of a drop-down and passes them to `fill`. Returns false if they couldn't be loaded, or only in
- * part. The form's page then shows that, with the reason passed to `reportError`. After a failure, the drop-down is
- * empty. If the options depend on a choice that has changed meanwhile, `isWanted` must return false: the result is then
+ * Loads the options of a drop-down and passes them to `fill`, or an empty list after a failure. Returns false if
+ * options are missing, and passes the reason to `reportError`, so that the form's page can show it. If the options
+ * depend on another choice, `isWanted` must tell whether this choice is still the same. If it isn't, the result is
  * ignored.
  */
 export async function loadOptions<Item extends OptionItem>(

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import { type FormLists } from './formLists';
 
-/** The lists that the surrounding form has to load, for the fields in it. */
+/** Gives the fields of a form access to the lists that the form has to load. */
 export const PageLists = createContext<FormLists | undefined>(undefined);

@@ -4,9 +4,9 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { refusals } from './refusedField';
 
 /**
- * The result of a validation rule: whether the rule is broken, and what the form then shows, which is the key of a text
- * or a function that returns a text. `field` is the name of the checked field: the page scrolls to it. `part` is the
- * field's `FormPart`, if it has one.
+ * The result of a validation rule. `text` is the error message: the key of a text, or a function that returns a text.
+ * If the rule is broken, the page scrolls to the field with the name `field`. `part` is the field's `FormPart`, if it
+ * has one.
  */
 export type Fault = readonly [
   isBroken: boolean,
@@ -21,8 +21,8 @@ const saidLast = 'what-the-form-lacks';
 export const forgetFaults = () => toast.dismiss(saidLast);
 
 /**
- * Tells whether a form is valid and may continue. It shows only the first validation error. The next one is shown after
- * the user has corrected the first and tries again.
+ * Returns whether a form is valid. If it isn't, shows only the first validation error. The next one appears when the
+ * user has corrected the first and tries again.
  */
 export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
   const [, text, field, part = 0] = faults.find(([isBroken]) => isBroken) ?? [];

@@ -1,8 +1,8 @@
 import { createScreenStore } from '@/core/screen/screenStore';
 
 /**
- * The field because of which a form was last refused. Each refusal is a new object, so that subscribers notice when the
- * same field is refused again.
+ * The field whose validation error was shown last. Each error creates a new object, so that subscribers are notified
+ * even if the same field has an error again.
  */
 export type Refusal = { field: string; part: string | number };
 

@@ -2,15 +2,18 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { useWayOut } from './useWayOut';
 
-/** Ends the form and runs `way`, a navigation step, unless the user has left the form meanwhile. */
+/**
+ * Marks the form as finished, so that it is reset at the next visit. Then runs the navigation step `way`, unless the
+ * user has left the form meanwhile.
+ */
 export type Leave = (way: () => void) => void;
 
 const never = () => false;
 
 /**
- * Resets a form that has been sent. The drawer keeps its pages, so the form would otherwise show the last customer's
- * data when it is opened for the next one. Use `visit` as the form's `key`: it changes when the page is shown again
- * after `leave`, or when `isForAnother` returns true. `isForAnother` must be a stable function.
+ * Resets a form after it was sent. Pages in the drawer stay mounted, so the form would otherwise show the last
+ * customer's data when it is opened for the next one. Use `visit` as the form's `key`: it changes when the page is
+ * shown again after a call of `leave`, or when `isForAnother` returns true. `isForAnother` must be a stable function.
  */
 export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { lateSaves } from '@/core/screen/lateSaves';
 
 /**
- * Returns a function that runs a navigation step, unless the user has left this page meanwhile: the step would take
+ * Returns a function that runs a navigation step only if the user is still on this page. Otherwise the step would take
  * them away from the page that they have opened since. Use it in a part of a form that may disappear while the form
  * stays open.
  */

@@ -21,7 +21,8 @@ function Form() {
 
 test('typing in one field of a form re-renders no other field', () => {
   render(<Form />);
-  // Rendering a label reads the setting for the position of its star, so the calls count the rendered fields.
+  // Each rendered label reads the remote setting for the position of its star, so the number of calls is the number of
+  // rendered fields.
   const drawnLabels = jest.spyOn(growthBookClient, 'getFeatureValue');
   fireEvent.changeText(screen.getByLabelText('Field 3'), 'Ann');
   fireEvent.changeText(screen.getByLabelText('Field 7'), 'Bo');

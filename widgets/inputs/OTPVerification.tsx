@@ -68,8 +68,8 @@ export function OTPVerification({
     try {
       if (await whileBusy(send)) setIsDialogShown(true);
     } catch (error) {
-      // Log only the formatted error, because the whole one contains the customer's e-mail address and the session's
-      // tokens.
+      // Log only the formatted error, because the complete error contains the customer's e-mail address and the
+      // session's tokens.
       console.error('No code could be sent:', formatError(error));
     }
   };

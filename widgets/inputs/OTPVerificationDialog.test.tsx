@@ -39,7 +39,7 @@ test('the dialog for a one-time code offers to send another code after a countdo
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
   await pass(1);
   expect(screen.getByText(/04:59/)).toBeOnTheScreen();
-  jest.setSystemTime(Date.now() + 60_000); // a minute in another app, while no timer runs
+  jest.setSystemTime(Date.now() + 60_000); // simulates a minute in another app, while no timer runs
   await pass(1);
   expect(screen.getByText(/03:58/)).toBeOnTheScreen();
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
@@ -62,7 +62,7 @@ test('the dialog for a one-time code stays open until the service confirms the c
   expect(screen.getByTestId('otp-input').props.value).toBe('');
   type('123457');
   await pass(0);
-  // The second request got no response, so the same code can be sent again.
+  // There was no response for "123457", so the same code can be sent again.
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('otp-verification-submit-button'));
   await pass(0);

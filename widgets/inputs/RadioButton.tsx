@@ -12,7 +12,10 @@ type RadioButtonProps = ChoiceLabelProps & {
   status?: 'checked' | 'unchecked';
   uncheckedColor?: string;
   pressableStyle?: StyleProp<ViewStyle>;
-  /** Whether the round button is disabled. A tap on the label still calls `setChecked`, which decides what to do. */
+  /**
+   * Whether the round button ignores taps. A tap on the label still calls `setChecked`, so the parent must check
+   * whether the choice is allowed.
+   */
   disabled?: boolean;
   testID?: string;
 };
@@ -70,7 +73,7 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  // Both ends of the row have the same distances as in `CheckBox`, so that rows of both kinds line up.
+  // Aligns the button and the label with those of a `CheckBox` in a neighbouring row.
   row: { width: '100%', alignItems: 'center', gap: 5 },
   button: { width: 30, height: 44, justifyContent: 'center', marginLeft: -2 },
 });

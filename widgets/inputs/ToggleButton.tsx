@@ -28,7 +28,7 @@ export function ToggleButton({
   );
 }
 
-// Browsers use another colour for the thumb while the switch is on.
+// Keeps the thumb white while the switch is on. By default, browsers change its colour.
 const browserThumb = { activeThumbColor: lightColors.white };
 
 const styles = StyleSheet.create({ switch: { marginRight: 10 } });

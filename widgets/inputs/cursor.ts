@@ -4,8 +4,8 @@ const groupingSign = /[.,\s]/;
 const withoutGrouping = (text: string) => text.replace(/[.,\s]/g, '');
 
 /**
- * Returns the position of the cursor after a typed text was formatted, for example with thousands separators: as many
- * characters follow the cursor as when the text was typed.
+ * Returns where to put the cursor after the typed text was formatted, for example with thousands separators. The same
+ * digits or letters follow the cursor as before, so that the user can go on typing there.
  */
 export function cursorIn(value: string, { text, cursor }: Typed): number {
   const behind = withoutGrouping(text.slice(cursor)).length;

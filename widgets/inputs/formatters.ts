@@ -1,5 +1,4 @@
-// The whole app formats amounts and phone numbers in the same way. Fields import these functions under the names given
-// here.
+// Fields import the formatters for amounts and phone numbers from here, under these names.
 export { countryPriceFormatter } from '@/core/values/numbers';
 export { mobileNumberRestriction as validateMobileText } from '@/core/values/phones';
 

@@ -10,8 +10,8 @@ const placeOf = (box: Box) =>
   );
 
 /**
- * Keeps track of a form's text boxes and finds the last one on the page. Text boxes may appear and disappear while the
- * form is filled in.
+ * Finds the last text box of a form, because its Enter key doesn't lead to another one. Text boxes may appear and
+ * disappear while the form is filled in.
  */
 export function createTextBoxes() {
   const last = createScreenStore<Box | undefined, Box | undefined>((_before, now) => now, undefined);
@@ -24,8 +24,8 @@ export function createTextBoxes() {
     last.change(lowest?.box);
   }
   /**
-   * Finds the last text box again after text boxes have appeared or disappeared. Waits until all that change together
-   * have done so.
+   * Finds the last text box again after text boxes have appeared or disappeared. If several do so at the same time,
+   * searches only once, after all of them.
    */
   function look() {
     clearTimeout(soon);

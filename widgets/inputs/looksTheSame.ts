@@ -13,8 +13,8 @@ export function looksTheSame<Props extends object>(before: Props, after: Props):
 function sameContent(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
-  // Compare only these members of a React element: others lead to the component that created it, and from there to the
-  // whole page.
+  // Compare only the type, key and props of a React element. Its other members refer to the component that created it,
+  // and from there to the whole page.
   if (isValidElement<object>(one) && isValidElement<object>(other)) {
     return one.type === other.type && one.key === other.key && sameContent(one.props, other.props);
   }

@@ -3,7 +3,8 @@ import { padZero } from '@/core/dates/durations';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
 /**
- * Counts the seconds until the user can request another one-time code. The button for that appears one second after 0.
+ * Counts the seconds until the user can request another one-time code. The button for it appears at -1 instead of 0, so
+ * that "00:00" is visible for a second.
  */
 export function useResendCountdown() {
   const [remaining, setRemaining] = useState(countdownLength);

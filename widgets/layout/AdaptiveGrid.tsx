@@ -13,8 +13,9 @@ function useGrid({ gap = 16, columns = defaultColumns }: GridOptions) {
 }
 
 /**
- * Lays out its children in columns. The cells wrap instead of being grouped into rows, so that a new field only moves
- * the other fields. Rows would create these fields again, which would close the keyboard while the user types.
+ * Lays out its children in columns. The cells wrap by themselves instead of being grouped into a view per row.
+ * Otherwise a new field would push others into the next row's view, which would create them again and close the
+ * keyboard while the user types.
  */
 export const AdaptiveGrid = ({ children, style, ...options }: AdaptiveGridProps) => (
   <GridFrame style={style} {...options}>

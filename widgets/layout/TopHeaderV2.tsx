@@ -22,10 +22,10 @@ type TopHeaderV2Props = {
   /** Whether to show a welcome with the user's name. */
   showGreetings?: boolean;
   showPageTitle?: boolean;
-  /** The path of a route inside its group. The header shows this route's title. */
+  /** Name of the route whose title is shown, without its route group, for example "notification". */
   routeName?: string;
   customTitle?: string;
-  /** Called by the back button, which goes back by default. */
+  /** Called by the back button. By default, the button goes back. */
   customOnPressBackButton?: () => void;
   showNotificationButton?: boolean;
   /** Shown at the right end of the header, for example a save button. */

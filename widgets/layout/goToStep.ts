@@ -5,8 +5,8 @@ type Steps<Step> = {
 };
 
 /**
- * Moves a wizard to another step. `left` contains further changes to the step that the user leaves, and `reached`
- * further changes to the new step.
+ * Shows another step of a wizard. `left` contains changes to the state of the step that the user leaves, for example
+ * `isCompleted`, and `reached` changes to the state of the new step.
  */
 export const goToStep = <Step extends { isActive: boolean }>(
   { steps, currentStep }: Steps<Step>,

@@ -2,8 +2,8 @@ import { useNavigation } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
 /**
- * Hides the page's header while a form covers the page, and shows the header again however the form is closed. Pages in
- * the drawer have no header that could be hidden.
+ * Hides the page's header while a form covers the page. The header returns when the form is closed, in whatever way.
+ * Only pages in a stack have this header; pages in the drawer stay unchanged.
  */
 export function useHiddenHeader() {
   const navigation = useNavigation();

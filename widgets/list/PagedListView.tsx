@@ -29,7 +29,10 @@ import { usePullToRefresh } from './usePullToRefresh';
 
 type PagedListViewProps<Body extends object, Row extends { _id: string }> = {
   list: PagedList<Body, Row>;
-  /** Shown above the rows, and hidden while the user scrolls down. `ListCount` should be its last line. */
+  /**
+   * Shown above the rows, and hidden while the user scrolls down. `ListCount` should be at its end, so that the number
+   * of results is directly above the rows.
+   */
   header: ReactNode;
   /** Shown between the header and the rows, and always visible. `ListCount` may be here instead of in the header. */
   pinned?: ReactNode;
@@ -65,7 +68,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
   testID,
   emptyTestID,
 }: PagedListViewProps<Body, Row>) {
-  // Don't subscribe to the ticks here, because a tick should re-render its row only, not the whole list.
+  // Don't subscribe to the ticked rows here: a tick should re-render only its row, not the whole list.
   const rows = usePart(list, state => state.rows);
   const body = usePart(list, state => state.body);
   const isLoading = usePart(list, state => state.isLoading);
@@ -112,7 +115,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   return (
     <View onLayout={followLayout} style={styles.frame}>
-      {/* The header covers the top of the list, but comes before the list for keyboards and screen readers. */}
+      {/* Rendered before the list that it covers, so that the Tab key and screen readers reach it first. */}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         <View onFocus={hidingHeader.show} onLayout={hidingHeader.onHidingPartLayout}>
           {header}
@@ -152,7 +155,8 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
                   onEndReached={() => void list.loadNextPage()}
                   onEndReachedThreshold={0.7}
                   onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-                    // Browsers report 0 for a list that another screen has just covered.
+                    // When another screen covers the list, browsers report that it is scrolled to 0. Ignore this, so
+                    // that the last real position is kept.
                     if (layoutMeasurement.height === 0) return;
                     keptPlace.followScroll(contentOffset.y);
                     hidingHeader.followScroll(contentOffset.y);
@@ -174,8 +178,8 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 }
 
 /**
- * Renders its children only while their screen is in view. In a browser, a covered list has no size: it would measure
- * all rows as empty and add more and more of them without end.
+ * Renders its children only while their screen is in view. In a browser, a covered list has no size. It would take all
+ * rows for empty, and render more and more of them without end.
  */
 const WhileInView = memo(
   function WhileInView({ children }: { isInView: boolean; children: ReactNode }) {

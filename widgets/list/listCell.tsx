@@ -10,8 +10,8 @@ type CellProps = {
 };
 
 /**
- * Creates the component that wraps each row of a list. A list that has become shorter can still receive the size of a
- * row that no longer exists. The list would fail then, so this component doesn't report such sizes.
+ * Creates the component that wraps each row of a list. When a list has become shorter, a removed row may still report
+ * its size, which would make the list fail. This component drops such reports.
  */
 export const cellOf = (countRows: () => number) =>
   function ListCell({ index, onLayout, ...cell }: CellProps) {

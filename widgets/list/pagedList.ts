@@ -16,11 +16,14 @@ export type PagedListState<Body, Row> = {
    * only there.
    */
   total: number;
-  /** The request to which the rows belong. It stays the same object while the view should keep its scroll position. */
+  /**
+   * The request to which the rows belong. When this becomes another object, the view scrolls to the top, even if the
+   * content is the same.
+   */
   body?: Body;
   /** The last page that contained rows. */
   page: number;
-  /** True while another list is loading and the current rows can't be used meanwhile. */
+  /** Whether a request is running during which the current rows can't be used. */
   isLoading: boolean;
   /** Why the latest request has failed. The rows then belong to an earlier request. */
   failure?: string;
@@ -36,7 +39,7 @@ export type PagedListState<Body, Row> = {
 export const isCounted = ({ rows, body, failure }: PagedListState<object, unknown>) =>
   rows.length > 0 || (body !== undefined && failure === undefined);
 
-/** How a list loads. With "quietly", its old rows stay usable meanwhile. */
+/** With "quietly", the old rows stay usable while the list is loading. */
 export type LoadManner = 'quietly' | undefined;
 
 export type PagedList<Body extends object, Row extends { _id: string }> = ReturnType<
@@ -113,7 +116,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       ...list,
       isLoading: false,
       ticks: list.body === body ? stillTicked(list.rows, ticks) : unticked,
-      // If only the old rows were reloaded, keep the failure: they still aren't the rows that the user requested last.
+      // Keep the failure if only the old rows were reloaded, because the list that the user requested last is still
+      // missing.
       ...(list.body === wanted && { failure: undefined }),
     });
     return true;
@@ -133,8 +137,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * For a screen that will request another list, but doesn't know yet which one: shows that the list is loading, and
-   * ignores running requests from now on.
+   * Shows that the list is loading, for a screen that doesn't know yet which list it will request. The responses to
+   * running requests are ignored from now on.
    */
   function awaitList() {
     newestLoad = undefined;
@@ -164,7 +168,10 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
   }
 
-  /** Loads the next page. Waits for a running request first, and does nothing if that has replaced the list. */
+  /**
+   * Loads the next page. If the list is just being loaded, waits for that request, and does nothing if its rows belong
+   * to another list.
+   */
   async function loadNextPage() {
     const { body } = read();
     while (newestLoad) await newestLoad;
@@ -178,7 +185,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       return change({ isNextPageLoading: false, nextPageFailure: result.message });
     }
     const more = result.data?.data ?? [];
-    // Also count a page without new rows as loaded, because the page after it may have new ones.
+    // Count the page as loaded even if all of its rows are already in the list, because the page after it may have new
+    // ones.
     change({
       isNextPageLoading: false,
       rows: withRows(rows, more),
@@ -187,9 +195,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * Repeats requests that have failed, for example when the network returns. Waits for running requests first, because
-   * they may have been lost with the connection. While rows are ticked, they aren't replaced, because only the user may
-   * discard the ticks.
+   * Repeats failed requests, for example when the network returns. Waits for running requests first, because they may
+   * still fail. If rows are ticked, the rows aren't replaced, because only the user may discard the ticks.
    */
   async function loadMissing() {
     await undefined; // wait a moment, so that a screen that reloads by itself starts its request first

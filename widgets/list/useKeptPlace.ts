@@ -2,9 +2,9 @@ import { type FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * Keeps the visible rows of a list in view where they would otherwise be lost: when another screen covers the list,
- * because browsers then forget how far it was scrolled; and when the device is turned, because the number of columns
- * changes, which puts other rows at the same height.
+ * Keeps the same rows in view in two cases. When another screen covers the list, browsers forget how far the list was
+ * scrolled. When the device is turned, the number of columns changes, so that other rows would be at the same scroll
+ * position.
  */
 export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, columns: number) {
   const place = useRef({ offset: 0, middleRow: 0 });
@@ -24,15 +24,15 @@ export function useKeptPlace<Row>(listRef: RefObject<FlashListRef<Row> | null>, 
 
   return {
     isCovered,
-    /** Scrolls to the top, and keeps this position even while the list is covered. */
+    /** Scrolls to the top. A covered list will be at the top when it is visible again. */
     beginAtTop() {
       place.current = { offset: 0, middleRow: 0 };
       setIsAtTop(true);
       listRef.current?.scrollToOffset({ offset: 0, animated: false });
     },
     /**
-     * Whether the list is scrolled to its top. A new first row then appears above the others. Further down, the visible
-     * rows stay where they are.
+     * Whether the list is scrolled to its top. At the top, a new first row pushes the others down. Further down, the
+     * visible rows stay in place instead.
      */
     isAtTop,
     followScroll(offset: number) {

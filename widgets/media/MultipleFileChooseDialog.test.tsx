@@ -14,7 +14,10 @@ const window = {
   insets: { top: 24, right: 0, bottom: 0, left: 0 },
 };
 const MB = 1048576;
-/** An image as a phone returns it: a large PNG file, and the JPEG with `sentBytes` that is sent instead. */
+/**
+ * A picked image as a phone returns it. `fileSize` is the size of the large original, `sentBytes` that of the JPEG that
+ * is sent instead.
+ */
 const image = (fileName: string | null, sentBytes: number): ImagePicker.ImagePickerAsset => ({
   uri: `file:///${fileName}`,
   fileName,

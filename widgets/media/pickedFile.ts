@@ -32,7 +32,8 @@ function pickedFile(uri: string, name: string, type: string, base64: string): Pi
 }
 
 /**
- * Separates the images that are small enough. If there is a limit (in megabytes), images of unknown size are rejected.
+ * Separates the images that are small enough from those that are too large. With a `limit` (in megabytes), images of
+ * unknown size are rejected as well.
  */
 export function withinSizeLimit(images: GalleryImage[], limit: number | undefined) {
   const accepted = images.filter(

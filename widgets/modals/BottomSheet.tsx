@@ -32,7 +32,7 @@ type BottomSheetProps = Omit<BottomSheetModalProps, 'children' | 'ref' | 'snapPo
   onClose?: () => void;
   title?: string;
   subTitle?: string;
-  /** Buttons that stay visible at the bottom of the sheet, over the end of the content, at every height. */
+  /** Buttons at the bottom of the sheet, in front of the content. They stay visible whatever the sheet's height is. */
   renderFooter?: ReactNode;
   scrollableContent?: boolean;
   /** Whether the sheet opens at its greatest height, and closes when it is dragged to a lower one. */
@@ -49,7 +49,8 @@ const widest = 680;
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
 /**
- * Raises the greatest height of a sheet. Used in a low window, where half the height has room for a single choice only.
+ * Raises the greatest height of a sheet to 95 %. Used in a low window, where half the height has room for a single
+ * choice only.
  */
 const raised = (stops: (string | number)[]) =>
   typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
@@ -77,7 +78,7 @@ export function BottomSheet({
     [isRaised, wantedSnapPoints],
   );
   const { dismiss } = useBottomSheetModal();
-  // Browsers get the same animation speed as Android, because the screen beneath ignores taps until the sheet is gone.
+  // Use Android's short animation in browsers, too, because the screen beneath ignores taps until the sheet is gone.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
   const start = useRef<View>(null);
@@ -150,8 +151,8 @@ export function BottomSheet({
 }
 
 /**
- * Reports that the sheet is open, and lets the back key close it. Mounted as long as the sheet, even while the sheet is
- * still opening, and also when animations are switched off.
+ * Reports that the sheet is open, and lets the back key close it. This is a component, because it is then mounted as
+ * soon as the sheet begins to open, even if animations are switched off.
  */
 function Presence({ close }: { close: () => boolean }) {
   useViewChange(true);

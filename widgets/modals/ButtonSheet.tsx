@@ -11,14 +11,14 @@ export type ButtonSheetProps = {
   bottomSheetModalRef: RefObject<BottomSheetHandle | null>;
   /**
    * The sheet's possible heights, from the lowest to the highest. The sheet opens at the highest one, and closes when
-   * it is dragged to another.
+   * it is dragged to a lower one.
    */
   snapPoints: (string | number)[];
 };
 
 /**
- * A bottom sheet whose buttons always stay visible. Its content exists only while the sheet is open. A component that
- * renders `ButtonSheetContent` and stores the user's input is therefore reset each time.
+ * A bottom sheet whose buttons always stay visible. Its children are mounted only while the sheet is open, so their
+ * state, such as the user's input, is reset each time.
  */
 export function ButtonSheet({
   bottomSheetModalRef,

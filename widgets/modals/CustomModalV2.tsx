@@ -28,7 +28,8 @@ export function CustomModalV2({
 }: CustomModalV2Props) {
   if (!isVisible) return null;
 
-  // Taps on plain parts of the content also get here, and close the dialog like taps beside the content.
+  // Also called after a tap on a plain part of the content, so such a tap closes the dialog like a tap beside the
+  // content.
   function onBackgroundTap() {
     Keyboard.dismiss();
     if (closeOnBackgroundClick) onClose?.();

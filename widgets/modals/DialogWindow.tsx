@@ -5,7 +5,7 @@ import { TransparentPressableWrapper } from './TransparentPressableWrapper';
 
 type DialogWindowProps = Omit<ComponentProps<typeof TransparentPressableWrapper>, 'testID'> & {
   /**
-   * Only for a dialog that keeps its state while it is hidden. Other dialogs are simply rendered only while they are
+   * Only needed for a dialog that keeps its state while it is hidden. Other dialogs are rendered only while they are
    * open.
    */
   isVisible?: boolean;

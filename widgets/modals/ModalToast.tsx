@@ -7,9 +7,9 @@ import { CustomToast } from '@/widgets/states/CustomToast';
 let openDialogs = 0;
 
 /**
- * Shows toasts above an open dialog, because the dialog's window covers the toasts of the screen beneath. Shows none
- * while another page covers the dialog's page, as after a tap on a push message: Android then removes the dialog's
- * window.
+ * Shows toasts above an open dialog, because the dialog's window covers the toasts of the screen beneath. If another
+ * page opens over the dialog, for example after a tap on a push message, that page shows the toasts instead, because
+ * Android removes the dialog's window.
  */
 export const ModalToast = () => useIsPageInView() && <DialogToasts />;
 
@@ -19,7 +19,8 @@ function DialogToasts() {
     store.dispatch(openOtherModal());
     return () => {
       openDialogs -= 1;
-      // While another dialog is still open, it would cover the screen's own toasts.
+      // The screen beneath shows toasts again only after the last dialog has closed, because an open dialog would cover
+      // them.
       if (openDialogs === 0) store.dispatch(clsoeOtherModal());
     };
   }, []);

@@ -17,7 +17,7 @@ type BackNavigationGuard = {
   /** Labels of the two buttons in the dialog. An empty label hides its button. */
   cancelText?: string;
   confirmText?: string;
-  /** Called when the user confirms in the dialog. The app then doesn't go back by itself. */
+  /** Called instead of going back when the user confirms in the dialog. */
   onConfirmClick?: () => void;
   onCancelClick?: () => void;
   /** Called when the user leaves the screen without being asked. */
@@ -26,7 +26,7 @@ type BackNavigationGuard = {
 
 /**
  * The active calls of `usePreventBackNavigation` on the focused screen, numbered in the order of their creation. Only
- * the newest one asks the user.
+ * the newest one asks the user, so that a form and its open step don't both ask.
  */
 const watching = new Set<number>();
 let guardsBuilt = 0;
@@ -70,8 +70,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
       if (!asksHere()) return;
       const { type, payload = {} } = removal.data.action;
       if (type === 'RESET' && isSamePage(payload, navigation.getState() ?? {})) {
-        // Don't ask: a slow browser reports that it went back to the form when the form is already shown again, so
-        // nobody wants to leave it.
+        // Stay without asking. A slow browser may report that it went back to the form when the form is already shown
+        // again, so the user doesn't want to leave it.
         removal.preventDefault();
       } else if (canGoBack()) {
         store.dispatch(closeBackRestrictAlertModal());
@@ -81,8 +81,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
         ask();
       }
     });
-    // Also ask where the back key wouldn't remove the screen: a tab goes back to the previous tab, and a browser's back
-    // button restores the router's whole former state.
+    // Also ask if the back key doesn't remove the screen, because `beforeRemove` isn't called then: a tab goes back to
+    // the previous tab, and a browser restores the router's whole former state.
     const stopWatchingKey = onBackKey(() => {
       if (!asksHere() || canGoBack()) return false;
       ask();
@@ -100,8 +100,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     };
   }, [ask, enabled, navigation, place]);
 
-  // Ask only while the screen has the focus. When the user returns to it, for example from the map or a preview, this
-  // starts again.
+  // Ask only while the screen has the focus. `watch` runs again when the user returns to the screen, for example from
+  // the map or a preview.
   useFocusEffect(watch);
   return ask;
 }

@@ -14,8 +14,8 @@ import { readTypedEntry, type DateEntryType, type TypedEntry } from './typedEntr
 type NoRequest = { visible?: undefined };
 
 /**
- * By default, a typed date goes to the screen that has opened the date picker through the store. A screen can pass its
- * own callbacks here instead.
+ * Tells where a typed date goes. By default, the date goes to the request that the screen has put into the store, for
+ * example with `askForDate`. A screen can pass the same callbacks as props instead.
  */
 type OwnRequest =
   | ({ type?: Exclude<DateEntryType, 'TIME_ONLY' | 'MONTH_SELECTION'> } & (DatePickerDetails | NoRequest))
@@ -39,11 +39,14 @@ export type DateAndTimeInputProps = OwnRequest &
     label?: string;
     mandatory?: boolean;
     value?: string;
-    /** Called when the box gets the focus. The screen must then create its request for the date. */
+    /**
+     * Called when the box gets the focus. It must request a date, for example with `askForDate`, whose `onConfirm`
+     * callback then gets the typed date.
+     */
     onPress?: () => void;
     /**
-     * Called with "" while the text isn't a valid date or time. Valid values are passed to the request's `onConfirm`
-     * instead.
+     * Called with "" while the text isn't a valid date or time. A valid value is passed to the `onConfirm` callback of
+     * the request instead.
      */
     onChangeText?: (text: string) => void;
     onBlur?: () => void;
@@ -56,8 +59,8 @@ export type DateAndTimeInputProps = OwnRequest &
   };
 
 /**
- * A box for typing a date or time, used while date pickers are switched off. Its label shows the expected format.
- * Screens ask for the date in the same way as with a picker.
+ * A box for typing a date or time, which replaces the date picker while pickers are switched off. Screens request the
+ * date in the same way for both. The label shows the expected format.
  */
 export function DateAndTimeInput(props: DateAndTimeInputProps) {
   const { type = 'DATE_ONLY', label = '', value = '', textInputProps } = props;
@@ -149,7 +152,7 @@ function answer(entry: TypedEntry, requests: () => Requests) {
       return leaveWhenAccepted(() => requests().monthPickerDetails);
     case 'dateAndTime':
       requests().datePickerDetails.onConfirm(entry.dates);
-      // A screen that accepts the day then asks for the time, which is already typed: pass it on.
+      // A screen that accepts the day requests the time next. The time is already typed, so pass it on at once.
       return afterThisEvent(() => {
         const { visible, onConfirm } = requests().timePickerDetails;
         if (!visible) return;
@@ -160,8 +163,8 @@ function answer(entry: TypedEntry, requests: () => Requests) {
 }
 
 /**
- * Closes the keyboard if the screen has accepted the typed value. If the screen refuses the value, it keeps its request
- * open, and the user stays in the box.
+ * Closes the keyboard if the screen has accepted the typed value. If the screen refuses the value, its request stays
+ * open, and the user can correct the text.
  */
 function leaveWhenAccepted(request: () => { visible: boolean }) {
   afterThisEvent(() => {

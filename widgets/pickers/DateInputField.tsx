@@ -63,8 +63,8 @@ const readOnly = {
 } as const;
 
 /**
- * Space above the box's outline for half of its label. This space is removed, because the drop-down that is often
- * beside the box has none.
+ * Height of the space above the box's outline, which contains the upper half of the label. The space is removed,
+ * because drop-downs, which are often beside the box, don't have it. Otherwise the two wouldn't line up.
  */
 const LABEL_ROOM = 6;
 

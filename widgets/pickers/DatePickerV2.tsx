@@ -16,8 +16,9 @@ import { DateCalendar } from './DateCalendar';
 import { useDateDraft } from './useDateDraft';
 
 /**
- * The dialog for choosing a date or a range. Without props, it answers the request in the store; a screen with its own
- * window passes the request as props. "Apply" doesn't close the dialog, because the screen may refuse the date.
+ * The dialog for choosing a date or a range. It opens when a screen puts a request into the store, for example with
+ * `askForDate`. A screen that renders its own dialog passes the request as props. "Apply" doesn't close the dialog,
+ * because the screen may refuse the date.
  */
 export function DatePickerV2(props: DatePickerDetails | { visible?: undefined }) {
   const sharedRequest = useAppSelector(state => state.dateTimePicker.datePickerDetails);

@@ -20,8 +20,7 @@ export function YearPicker() {
 
 function YearDialog({ onApply }: YearPickerDetails) {
   const dispatch = useAppDispatch();
-  // Start with the year that the month picker was opened with. The month picker itself may be showing another year by
-  // now.
+  // Start with the year that was set when the month picker opened, even if the user has moved on to another year there.
   const startYear = useAppSelector(
     state => state.dateTimePicker.monthPickerDetails.year ?? new Date().getFullYear(),
   );

@@ -21,7 +21,10 @@ type Refusal<Answer> = (answer: Answer) => string | undefined;
 
 type DateQuestion = Omit<DatePickerDetails, 'visible' | 'onDismiss'> & { refuse?: Refusal<PickedDateRange> };
 
-/** Asks the user for a date or a range. If pickers are switched off, the typed date is handled in the same way. */
+/**
+ * Asks the user for a date or a range. If pickers are switched off, the user types the date into the field instead, and
+ * `onConfirm` gets it in the same way.
+ */
 export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
   const close = () => void store.dispatch(hideDatePicker(false));
   store.dispatch(
@@ -89,8 +92,8 @@ export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
 }
 
 /**
- * Asks the user for a duration as "HH:MM". A duration isn't a time of day: an empty one starts at 00:00, and one of 25
- * hours stays unchanged until the user edits it.
+ * Asks the user for a duration as "HH:MM", with the time picker. Unlike a time of day, an empty duration starts at
+ * 00:00 instead of the current time, and a duration above 24 hours stays unchanged until the user edits it.
  */
 export function askForDuration(held: string, onConfirm: (duration: string) => void) {
   const total = convertHoursMinutesToTotalMinutes(held);

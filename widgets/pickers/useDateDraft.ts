@@ -10,7 +10,7 @@ const dateBoxes = ['FROM', 'TO'] as const;
 
 const asDate = (date: PickedDate | undefined) => (date ? dayjs(date).toDate() : undefined);
 
-/** Holds the dates that are typed or picked in the date dialog until the user taps "Apply". */
+/** Stores the dates that are typed or picked in the date dialog until the user taps "Apply". */
 export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }: DatePickerDetails) {
   const [selection, setSelection] = useState<DateSelection>({
     fromDate: asDate(startDate),
@@ -48,7 +48,7 @@ export function useDateDraft({ mode = 'single', startDate, endDate, onConfirm }:
       const dates = isTypingUnfinished ? undefined : appliedDates(selection, mode, new Date());
       const refusal = t('common.datepicker.invalidDate');
       if (!dates) return toast.error(refusal);
-      toast.dismiss(refusal); // the id of this toast is its text
+      toast.dismiss(refusal); // dismiss the error message, whose text is also its id
       onConfirm(dates);
     },
   };

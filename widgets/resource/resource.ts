@@ -31,7 +31,7 @@ export type LoadableResource<Question, Data = unknown> = Resource<Data> & {
 type Manners<Data> = {
   /** Called with each response that isn't outdated, before the data is shown. */
   take?: (data: Data) => void;
-  /** Set if no page displays this resource's failures. They then appear as toasts. */
+  /** Whether no page shows this resource's failures. They then appear as toasts. */
   isUnseen?: boolean;
 };
 
@@ -44,9 +44,9 @@ const idOfFailure = (failure: string) => `missing: ${failure}`;
 const currentOutlet = () => store.getState().auth.currentOutlet?._id;
 
 /**
- * Creates a resource: data that a page loads and shows, or that an action needs. Only the latest response counts.
- * Loading the resource again with the same `question` keeps the old data until the new data arrives; a different
- * question or outlet clears the old data first. The page shows failures.
+ * Creates a resource: data that a page loads and shows, or that an action needs. Only the latest request counts. When
+ * the same data is loaded again, the old data stays until the new data arrives. For a different `question` or outlet,
+ * the old data is cleared first. The page must show failures, for example with `ResourceView`.
  */
 export function createResource<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,

@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { useWhileHere } from '@/widgets/form/useWhileHere';
 import { useResource, type When } from './useResource';
 
-// Simulates that the page is in view while a form is saved after the user has left it.
+// With these mocks, the page with the data is in view, and the user has already left the form that is being saved.
 jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () => undefined }));
 
 test.each<[When, number]>([

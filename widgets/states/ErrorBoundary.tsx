@@ -43,7 +43,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
 }
 
 /**
- * Gives each section of a page its own error boundary. If `of` is missing, a section that couldn't be rendered is tried
+ * Gives each section of a page its own error boundary. Without `of`, a section that couldn't be rendered is rendered
  * again at each visit.
  */
 export function ErrorBoundaries({ of: record, children }: ErrorBoundaryProps) {

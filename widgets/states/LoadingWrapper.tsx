@@ -7,8 +7,8 @@ import { Loader } from './Loader';
 type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnlyLoading?: boolean };
 
 /**
- * Dims its children while they are loading. Without children, dims the area beneath it while the whole app is busy. If
- * both apply, only the overlay for the whole app is shown.
+ * Dims its children while `loading` is true. Without children, it dims the area beneath it while the whole app is busy.
+ * While the app is busy, the children get no overlay of their own.
  */
 export function LoadingWrapper({
   children,
@@ -32,7 +32,8 @@ export function LoadingWrapper({
 function BusyOverlay() {
   const [passed] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    // The delay is part of the animation. A separate delay would be timed by the JavaScript thread, which may be busy.
+    // The delay is part of the native animation. A separate timer could be late, because the JavaScript thread may be
+    // busy.
     Animated.timing(passed, {
       toValue: SHOWN_MS,
       duration: SHOWN_MS,

@@ -3,9 +3,9 @@ import { useAppSelector } from '@/core/store/store';
 import { NoInternet } from './NoInternet';
 
 /**
- * Covers a screen while there is no network. It is the last element of the home screen and the lists that open from it,
- * but of no form, so that enquiries can still be created. The content beneath it stays in place, because connections
- * come and go.
+ * Covers a screen while there is no network. Use it as the last element of the home screen and of the lists that open
+ * from it, but not in forms, so that enquiries can still be created offline. The covered content stays mounted, because
+ * the network may return at any moment.
  */
 export function OfflineCover() {
   const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);

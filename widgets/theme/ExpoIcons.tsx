@@ -56,8 +56,8 @@ function drawFrom({ has, Glyph }: IconSet, { name, ...look }: GlyphProps) {
 }
 
 /**
- * Shows an icon that is missing in the reduced icon sets, because its name comes from a menu or a setting. If the
- * complete set doesn't contain the icon either, its place stays empty.
+ * Shows an icon that the reduced icon sets don't contain, because its name comes from a menu or a setting instead of
+ * the code. Loads the complete icon sets for this. If they don't contain the icon either, its place stays empty.
  */
 function UnknownIcon({ iconType, ...icon }: GlyphProps & { iconType: ExpoIconType }) {
   const [wholeSets, setWholeSets] = useState<IconSets>();
@@ -72,8 +72,9 @@ function UnknownIcon({ iconType, ...icon }: GlyphProps & { iconType: ExpoIconTyp
 }
 
 /**
- * Returns the style of the box around an icon. The box has a fixed size: an icon set renders nothing until its font is
- * loaded, and the content around the icon must not move then. Some icons are narrower than their box.
+ * Returns the style of the box around an icon. The box reserves the icon's space, because an icon set renders nothing
+ * until its font is loaded, and the surrounding content must not move when the icon appears. Narrow icons are centred
+ * in the box.
  */
 const placeOf = (size: number) =>
   ({ minWidth: size, height: size, alignItems: 'center', justifyContent: 'center' }) as const;

@@ -3,8 +3,7 @@ import { TouchableOpacity, type TouchableOpacityProps, View } from 'react-native
 export type PressableProps = TouchableOpacityProps;
 
 /**
- * An area that dims while it is pressed. Without an action it is a plain View, so that the view around it gets the
- * touch.
+ * An area that dims while it is pressed. Without an action it is a plain View, so that taps reach the view around it.
  */
 export function Pressable({ onPress, ...rest }: PressableProps) {
   if (!onPress && !rest.onLongPress && !rest.onPressIn) return <View {...rest} />;

@@ -72,7 +72,9 @@ type Shadow = {
   shadowRadius?: number;
 };
 
-/** Styles that all screens share. The functions with a single size also use their default if the size is 0. */
+/**
+ * Styles that all screens share. Functions for a single size, such as `padding`, return their default size for 0, too.
+ */
 export const globalStyles = {
   ...fixed,
   bottomSpacing: (size?: number) => ({ paddingBottom: size || 10 }),

@@ -24,7 +24,7 @@ export function iconSet<Name extends string>(Set: Icon<Name, string>): IconSet {
 
 type StyledIcon = ComponentType<GlyphProps> & { getRawGlyphMap: () => object };
 
-/** Wraps an icon set that has several styles, for which the library has no types. */
+/** Adapts an icon set that has several styles, such as FontAwesome 5. The library has no types for these sets. */
 export const styledIconSet = (Glyph: StyledIcon): IconSet => ({
   has: name => name in Glyph.getRawGlyphMap(),
   Glyph,

@@ -85,7 +85,10 @@ export const lightColors = {
 /** The size of the whole screen when the app starts. It doesn't change when the device is turned. */
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('screen');
 
-/** The app's only theme. Its sizes are calculated once, when the app starts, while `RV` follows the window. */
+/**
+ * The app's only theme. Its sizes are calculated only once, when the app starts. Those of `RV` depend on the current
+ * window.
+ */
 export const lightTheme = {
   colors: lightColors,
   margins: { sm: RV(4), md: RV(8), lg: RV(16), xl: RV(24) },

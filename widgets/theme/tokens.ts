@@ -3,11 +3,11 @@
  */
 export const space = { sm: 4, md: 10, lg: 20 } as const;
 
-/** Corner radii: `sm` for small marks, `md` for fields, buttons and cards, `lg` for windows over the screen. */
+/** Corner radii: `sm` for small elements, `md` for fields, buttons and cards, `lg` for windows over the screen. */
 export const corner = { sm: 5, md: 10, lg: 15 } as const;
 
 /**
- * Colours for text and marks: `alert` for what is wrong or overdue, `fine` for what is in order. Text in these colours
+ * Colours for text and icons: `alert` for what is wrong or overdue, `fine` for what is in order. Text in these colours
  * is readable on white and on tinted backgrounds.
  */
 export const signal = { alert: '#C60034', fine: '#0A7A45' } as const;

@@ -1,5 +1,6 @@
-// The complete icon sets, for icon names that don't appear in the code. Browsers get reduced sets and load this file
-// only when they need such an icon. These fonts have names of their own, because the reduced ones are loaded as well.
+// The complete icon sets, for icon names that don't appear in the code. In browsers, the app starts with reduced sets
+// and loads this file only when it needs such an icon. The fonts have different names here, because the reduced fonts
+// stay loaded.
 import { createFA5iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome5';
 import { createFA6iconSet } from '@expo/vector-icons/build/createIconSetFromFontAwesome6';
 import antDesign from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/AntDesign.json';

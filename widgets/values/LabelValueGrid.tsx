@@ -13,7 +13,10 @@ export type LabelledValue = {
    * word
    */
   fillsRow?: boolean;
-  /** Whether to reserve two lines, because the value may be loaded later than its card. */
+  /**
+   * Whether to reserve room for two lines, because the value may be loaded after the card is shown. Otherwise the card
+   * would become higher then.
+   */
   isLate?: boolean;
   /** Whether to grey out the value, because it isn't known yet. */
   isMuted?: boolean;

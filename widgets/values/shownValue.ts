@@ -1,4 +1,7 @@
 export type ShownValue = string | number | boolean | null | undefined;
 
-/** Returns "N/A" for a value that nobody has entered: records leave it out, or contain an empty text or 0. */
+/**
+ * Returns "N/A" for a missing value. An empty text and 0 count as missing, too, because records may contain them if
+ * nobody has entered a value.
+ */
 export const shownValue = (value: ShownValue) => value || 'N/A';

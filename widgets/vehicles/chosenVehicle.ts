@@ -44,7 +44,10 @@ type StoredVehicle = {
   color?: string;
 };
 
-/** The codes of a record's vehicle, also of a variant or colour that its list no longer names */
+/**
+ * Returns the vehicle codes of a record, even if the name of the variant or colour is missing because its list no
+ * longer contains it.
+ */
 export const storedVehicleCodes = ({ model_code, variant_code, color_code }: StoredVehicle) => ({
   modelCode: model_code,
   variantCode: variant_code,
@@ -56,8 +59,8 @@ export const storedVariant = (code?: string | null, name?: string | null): Selec
   code && name ? selectionOf([variantOption({ code, name })]) : null;
 
 /**
- * Returns the vehicle of a stored record as a form's choice, with the codes and names from the record. The lists of
- * other models, variants and colours still have to be loaded.
+ * Converts the vehicle of a stored record to a form's choice. The lists of the other variants and colours to choose
+ * from must still be loaded.
  */
 export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   const modelValue = convertToSelectedList(record.model_code, record.model);

@@ -40,8 +40,8 @@ export const initialExchangeVehicle: ExchangeVehicleFields = {
 };
 
 /**
- * `isOtherMaker` and `isOtherModel` tell whether the customer's maker or model isn't in its list, so that the name must
- * be typed.
+ * `isOtherMaker` and `isOtherModel` tell whether the user has chosen "Others" in the list of makers or models, so that
+ * the name must be typed.
  */
 export const isOtherMaker = ({ exchangeManufactureValue }: ExchangeVehicleFields) =>
   idOf(exchangeManufactureValue) === Config.MANUFACTURE_OTHERS_ID;
@@ -49,8 +49,7 @@ export const isOtherModel = ({ exchangeModelValue }: ExchangeVehicleFields) =>
   idOf(exchangeModelValue) === Config.MODEL_OTHERS_ID;
 
 /**
- * Effects of choices on the other fields, for the reducer of a form's section with a vehicle in exchange: each choice
- * clears the fields that depend on it.
+ * Used by the reducer of a form's section with a vehicle in exchange. A new choice clears the fields that depend on it.
  */
 export const exchangeEffects = {
   EXCHANGE_MANUFACTURE_VALUE(next: ExchangeVehicleFields, value: SelectionValue | null) {

@@ -6,17 +6,17 @@ import { getColorList, getManufactureList, getModelListForManufacture, getVarian
 type Coded<Field extends string> = Partial<Record<Field, string>>;
 
 /**
- * Where to find missing names: for each field with a name, the record's field with the code, and the list that contains
- * both.
+ * Tells where to look up missing names. The keys are fields that contain a name, such as `variant`. `code` is the field
+ * with the matching code, and `list` loads a list that contains both.
  */
 export type NameLookups<Field extends string> = Partial<
   Record<Field, { code: Field; list: (record: Coded<Field>) => Promise<ServiceResult<OptionItem[]>> }>
 >;
 
 /**
- * Adds missing names to a record, because a record that was created elsewhere may contain only codes. Fails if a list
- * can't be loaded: otherwise a form would open without the stored values. A name stays empty if its list doesn't
- * contain it, or if the service refuses the list.
+ * Adds missing names to a record, because a record that was created elsewhere may contain only codes. Returns an error
+ * if there is no response with a list, because a form would otherwise open without the stored values. A name stays
+ * empty if the list doesn't contain it, or if the service refuses to return the list.
  */
 export async function withNames<Field extends string, Stored extends Coded<Field>>(
   record: Stored,
@@ -58,8 +58,8 @@ type VehicleField =
 export type VehicleCodes = Coded<VehicleField>;
 
 /**
- * Where to look up the missing names of a record's vehicles. There is no entry for the model, because a model code
- * without a name isn't the customer's choice.
+ * Tells where to look up the missing names of a record's vehicles. The model isn't included: if a record contains only
+ * the code of a model, the customer hasn't chosen this model.
  */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },

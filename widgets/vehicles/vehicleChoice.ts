@@ -20,10 +20,7 @@ export const defaultVehiclePreferenceValue: VehicleChoice = {
   colorValue: null,
 };
 
-/**
- * Effects of choices on the other fields, for the reducer of a form's section with one vehicle: each choice clears the
- * fields that depend on it.
- */
+/** Used by the reducer of a form's section with one vehicle. A new choice clears the fields that depend on it. */
 export const vehicleChoiceEffects = {
   MODEL_VALUE(next: VehicleChoice, modelValue: SelectionValue | null) {
     Object.assign(next, defaultVehiclePreferenceValue, { modelValue });
@@ -36,9 +33,9 @@ export const vehicleChoiceEffects = {
 export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 
 /**
- * Handles the choice of a model, variant or colour for one of a form's vehicles. The choice is shown at once and clears
- * the fields that depend on it; then the next list is loaded. Meanwhile the vehicle may have been moved or removed, so
- * it is identified by the choice that it contains. `renew` comes from the form's lists (`createFormLists`).
+ * Handles the choice of a model, variant or colour for one of a form's vehicles: shows the choice, clears the fields
+ * that depend on it, and loads the next list. While the list is loading, the user may move or remove the vehicle, so
+ * the vehicle is found again by its choice. `renew` comes from the form's lists (`createFormLists`).
  */
 export function vehicleCascade<Vehicle extends VehicleChoice>(
   read: () => Vehicle[],

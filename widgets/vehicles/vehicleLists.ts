@@ -26,8 +26,8 @@ export const manufactureOtherDropDownValue = () => others(Config.MANUFACTURE_OTH
 export const modelOtherDropDownValue = () => others(Config.MODEL_OTHERS_ID);
 
 /**
- * Puts the "Others" entry at the end of a list, whether or not the service already includes it. Without a network, it
- * may be the only entry: the list then counts as incomplete.
+ * Puts the "Others" entry at the end of a list, even if the service already includes it elsewhere. Without a network
+ * and a stored list, "Others" is the only entry, so the list is reported as incomplete.
  */
 async function endingWith(last: OptionItem, request: Promise<ServiceResult<OptionItem[]>>) {
   const result = await request;
@@ -40,8 +40,8 @@ async function endingWith(last: OptionItem, request: Promise<ServiceResult<Optio
 export const getModelList = () => fetchModelList()(FetchType.OFFLINE);
 
 /**
- * Loads the variants of a model. Without `manufactureCode`, the model is one of the maker whose vehicles the outlet
- * sells.
+ * Loads the variants of a model. Without `manufactureCode`, the model must belong to the maker whose vehicles the
+ * outlet sells.
  */
 export const getVariantList = (query: { modelCode: string; manufactureCode?: string }) =>
   fetchVarinatList(query)(FetchType.OFFLINE);

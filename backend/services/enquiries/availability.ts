@@ -21,8 +21,8 @@ export const availabilityOperations: ZepOperations = {
   '/v1/user/get-user-availability': ({ body, records }) =>
     success(availability(records, findByOwnerId(records, text(body, 'user_id')))),
 
-  // Changes on which days a person receives leads. Without a user id, people change their own availability. With a user
-  // id, a manager changes somebody else's.
+  // Stores the days on which an employee gets no new leads, or deletes them. With a `user_id`, a manager does this for
+  // an employee. Without one, employees do it for themselves.
   '/v1/user/user-availability': ({ body, records, person }) => {
     const userId = optionalText(body, 'user_id');
     const changed = userId ? findByOwnerId(records, userId) : person;

@@ -15,8 +15,8 @@ export const consentOperations: ZepOperations = {
     return done(`Link sent to ${[email, phone].filter(Boolean).join(' and ')}`);
   },
 
-  // Consents can be changed only after the customer's phone number or e-mail address was confirmed with a one-time
-  // password, which proves access to the phone or mailbox.
+  // Changes a customer's consents. Before, the customer must confirm their phone number or e-mail address with a
+  // one-time password, which proves that the phone or mailbox is theirs.
   '/v1/restful/update-cmp-data': ({ body, records }) => {
     const contact = optionalText(body, 'Email') || optionalText(body, 'Phone');
     if (!records.verifiedContacts.delete(contact)) return declined('The contact has not been verified');

@@ -19,7 +19,10 @@ import { leadOf, prebookingOf } from './findRecord';
 const name = (record: Fields) =>
   [record.first_name, record.middle_name, record.last_name].filter(Boolean).join(' ');
 
-/** Returns the document if the app wants to download it; otherwise reports that it was sent to the customer. */
+/**
+ * Returns the document if the request asks for a download. Otherwise returns only a message that the document was sent
+ * to the customer.
+ */
 const sendOrHandOver = (body: Fields, document: Buffer, sent: string): ZepAnswer =>
   optionalNumber(body, 'download_file') === 1 ? document.toString('base64') : done(sent);
 
@@ -36,7 +39,10 @@ const priceRows = [
   { list: 'additional_item', name: 'item_name', value: 'item_value' },
 ];
 
-/** Text lines of a quotation, with everything that a user would check in its preview. */
+/**
+ * Returns the text lines of a quotation's PDF. They contain what users check in the preview: vehicle, prices, validity
+ * and remarks.
+ */
 function quotationLines(body: Fields): string[] {
   const rows = priceRows.flatMap(({ list, name, value }) => {
     const entries: unknown[] = Array.isArray(body[list]) ? body[list] : [];
@@ -53,7 +59,8 @@ function quotationLines(body: Fields): string[] {
 }
 
 /**
- * Refuses a quotation that is sent neither by e-mail nor by SMS, or lacks the e-mail address or phone number for it.
+ * Refuses a quotation that would reach nobody: it must be sent by e-mail or SMS, with an e-mail address or phone
+ * number.
  */
 function requireRecipient(body: Fields) {
   const ways = [
@@ -70,7 +77,8 @@ export const documentOperations: ZepOperations = {
       optionalText(body, 'Phone'),
       ...vehicleLines(body),
     ]);
-    // A request that accepts any content type stores the response as a file, so it gets the PDF itself.
+    // Return the PDF itself if the request accepts any content type, because the app then saves the response as a file.
+    // Otherwise the app expects Base64 text or a message.
     return c.req.header('accept') === '*/*'
       ? c.body(new Uint8Array(document), 200, { 'Content-Type': 'application/pdf' })
       : sendOrHandOver(body, document, 'Summary sent');
@@ -79,7 +87,8 @@ export const documentOperations: ZepOperations = {
   '/v1/leads/share-quotation': ({ body, records, c }) => {
     const document = samplePdf('Quotation', quotationLines(body));
     if (optionalNumber(body, 'download_file') !== 1) requireRecipient(body);
-    // Return a preview before looking for its lead, because a quotation can be previewed before its enquiry exists.
+    // Return a preview before the enquiry is looked up, because the user can preview a quotation before the enquiry is
+    // saved.
     if (optionalNumber(body, 'preview') === 1) return document.toString('base64');
     const lead = leadOf(records, body);
     const number = records.quotations.length + 1;
@@ -94,7 +103,8 @@ export const documentOperations: ZepOperations = {
       quotation_shared_date: now(),
     });
     lead.is_quotation_done = 1;
-    // After a download the form is still open and may save its draft again, so the draft is kept.
+    // Delete the draft only if the quotation was sent. After a download, the form is still open and may save its draft
+    // again.
     if (optionalNumber(body, 'download_file') !== 1) records.drafts.delete(optionalText(body, 'draft_id'));
     return sendOrHandOver(body, document, 'Quotation sent');
   },
@@ -125,7 +135,7 @@ export const documentOperations: ZepOperations = {
     return done('Brochure sent');
   },
 
-  // The id may be that of an enquiry or of its pre-booking.
+  // Sends a proforma invoice. `id` can be the id of an enquiry or of its pre-booking.
   '/v1/leads/share-performa': ({ body, records }) => {
     const id = text(body, 'id');
     const prebooking = records.prebookings.find(one => one._id === id || one.lead_id === id);

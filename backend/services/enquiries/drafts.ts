@@ -8,7 +8,7 @@ import { fullName } from '@/backend/records/people';
 import { type Records } from '@/backend/records/records';
 import { done, success, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 
-/** Returns the id of the draft's lead, which forms send as `lead_id` or `id`. */
+/** Returns the id of the lead that a draft belongs to. Some forms send it as `lead_id`, others as `id`. */
 const leadOfForm = (body: Fields) => optionalText(body, 'lead_id') || optionalText(body, 'id');
 
 const ownDraft = ({ body, records, person }: ZepCall): Draft => {
@@ -17,8 +17,8 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
 };
 
 /**
- * Adds the fields that a draft's card shows in the list of drafts. They are taken from the draft's lead, or looked up
- * by the ids in the form.
+ * Adds the fields that the list of drafts shows, such as the customer's name. They come from the draft's lead if the
+ * draft doesn't contain them.
  */
 function asListed(draft: Draft & Fields, { leads, people }: Records) {
   const lead = leads.find(one => one._id === draft.lead_id);

@@ -22,7 +22,10 @@ const named = (list: { id: string; name: string }[]): Choices =>
 
 const byStatus = (keys: StatusKey[]) => () => named(keys.map(key => statuses[key]));
 
-/** Returns the choices of a filter by people: everybody with this designation at the caller's outlet, by owner id. */
+/**
+ * Returns the options of a filter for employees: everybody with this role at the current outlet. The keys are owner
+ * ids.
+ */
 const people =
   (designation: Designation) =>
   ({ records, outlet }: ZepCall): Choices =>
@@ -52,7 +55,7 @@ const groups: Group[] = [
     id: '1707312035043',
     key: 'lead_source_id',
     name: 'Lead Source',
-    // The id of a sub-source begins with that of its source.
+    // The id of a sub-source consists of the source's id and its own, separated by "-".
     choices: () =>
       named(
         leadSources.flatMap(source =>
@@ -65,7 +68,8 @@ const groups: Group[] = [
         ),
       ),
   },
-  // The app links the filters for team leaders and sales executives, and knows them by their ids.
+  // Don't change the ids of the next two filters: the app recognises them by id, and selects the members of a team
+  // together with their team leader.
   { id: '1737631345629', key: 'team_leader_owner_id', name: 'Team Leader', choices: people('TL') },
   { id: '1707312035044', key: 'owner_id', name: 'Sales Executive', choices: people('SE') },
   { id: '1707312035045', key: 'lead_mode_id', name: 'Lead Mode', choices: () => named(leadModes) },

@@ -25,7 +25,7 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
   };
 };
 
-/** Returns the allocation rules as the app gets them. The app sends back only the parts that can be changed. */
+/** Returns the part of the allocation rules that the app shows. */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;
   return { outletId, filterRules, distributionRules, activeDistributionRuleId };

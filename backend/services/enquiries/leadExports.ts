@@ -27,7 +27,8 @@ const asOfNow = (report: LeadExportHistoryEntry) =>
 const cell = (value: unknown) => `"${String(value ?? '').replaceAll('"', '""')}"`;
 
 export const leadExportOperations: ZepOperations = {
-  // A report by e-mail is only announced, never sent. A report to download is ready after a few seconds.
+  // Creates a report of leads to download, which is ready after a few seconds. If the user wants it by e-mail, only a
+  // message is returned, because this server can't send e-mails.
   '/v1/leads/raise-request-exportLeads': call => {
     const { pii_download_consent, leadDifference: _, is_download, ...query } = call.body;
     if (pii_download_consent !== true) refuse(400, '"pii_download_consent" must be true');

@@ -7,7 +7,7 @@ type Row = { owner_id: string; status: string; submitted_on: string; email_remin
 const open = openStatuses.map(key => statuses[key].id);
 const dueToday = { toDate: day(), status: open, qualified: [1], followup_due_data: ['1'] };
 
-/** Signs a person in at their first outlet. Returns functions that call the back end as this person. */
+/** Signs a person in. Returns functions that call the back end as this person. */
 async function signedIn(userName: string, options = {}) {
   const { send, signIn } = startBackend(options);
   const { headers, ask } = await signIn(userName);

@@ -18,7 +18,8 @@ export const leadListOperations: ZepOperations = {
   '/v1/leads/get-pending-pre-booking': call =>
     success({ count: selectPrebookings(call, { ...call.body, status: [statuses.prebooked.id] }).length }),
 
-  // Counts due follow-ups, so the request's date range always means the next follow-up, of leads or of pre-bookings.
+  // Counts the follow-ups that are due, of leads or of pre-bookings. The date range in the request therefore applies to
+  // the next follow-up, not to the day on which the record was created.
   '/v1/leads/leads-count': call => {
     const due =
       call.body.prebooking_followup === 'Y'
@@ -43,7 +44,7 @@ export const leadListOperations: ZepOperations = {
     return success({ followup_done_count: done.length });
   },
 
-  // Returns customers with leads at several outlets, for general managers.
+  // For general managers: returns the customers who have leads at more than one outlet.
   '/v1/leads/get-duplicate-leads': ({ body, records }) => {
     const byPhone = new Map<string, Lead[]>();
     for (const lead of records.leads) byPhone.set(lead.Phone, [...(byPhone.get(lead.Phone) ?? []), lead]);

@@ -6,8 +6,8 @@ import { type LeadScoreParameter } from '@/services/zep/scoring';
 import { leadOf } from './findRecord';
 
 /**
- * Reads how much each action counts towards a lead's score at an outlet. Everything else about an action is the same
- * for all outlets.
+ * Reads an outlet's score settings. Outlets can change only how many points an action gives, so everything else comes
+ * from `scoreParameters`.
  */
 function readParameters(body: Fields): LeadScoreParameter[] {
   const rows: unknown[] = Array.isArray(body.parameters)

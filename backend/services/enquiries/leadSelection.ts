@@ -12,8 +12,8 @@ const among =
     ids.includes(String(lead[field]));
 
 /**
- * Creates a filter for a field that is true or false. The request contains 1 to find leads for which the field is true,
- * and 0 to find the others.
+ * Creates a filter for a field that is true or false. The request contains 1 for leads whose field is true, and 0 for
+ * the others.
  */
 const isTrue =
   (field: keyof Lead): RowFilter<Lead> =>
@@ -34,7 +34,8 @@ const rules: ListRules<Lead> = {
     lead_mode_id: among('lead_mode_id'),
     customer_type_id: among('customer_type_id'),
     lead_source_id: among('lead_source_id'),
-    // Sources and sub-sources are sent in separate lists. A sub-source narrows only its own source, not the others.
+    // The request contains the chosen sources and sub-sources in separate lists. A sub-source excludes only other leads
+    // of its own source. Leads from the other chosen sources stay in the list.
     lead_sub_source_id: (lead, ids) =>
       ids.includes(String(lead.lead_sub_source_id)) || !isWantedPart(lead.lead_source_id, ids),
     Opened: isTrue('lead_opened_by_assignee'),
@@ -50,7 +51,7 @@ const rules: ListRules<Lead> = {
   },
   orders: {
     sorting_by_created_date: newestFirst(lead => lead.submitted_on),
-    // Leads without a planned follow-up come last.
+    // "9" sorts leads without a planned follow-up to the end, because all dates begin with a lower digit.
     sorting_by_followup_date: byText(lead => lead.email_reminder_date[0] ?? '9'),
     sorting_by_lead_status: (one, other) => statusRank(one.status) - statusRank(other.status),
     sorting_by_followup_count: (one, other) => other.followup_count - one.followup_count,
@@ -67,8 +68,8 @@ const rules: ListRules<Lead> = {
 };
 
 /**
- * Returns the leads that the person may see and the query asks for: newest first by default, but lists of follow-ups
- * begin with the one due first.
+ * Returns the leads that match the query and that the person may see. By default, the newest lead comes first. In lists
+ * of follow-ups, the earliest follow-up comes first.
  */
 export function selectLeads({ records, outlet, person }: ZepCall, query: Fields): Lead[] {
   const order = isAboutFollowups(query) ? 'sorting_by_followup_date' : 'sorting_by_created_date';

@@ -13,8 +13,8 @@ import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 
 /**
- * Gives a lead to another owner, for whom the lead then counts as new. The former owner's follow-ups stay in the lead's
- * history.
+ * Assigns a lead to another owner. They are notified, and the lead counts as new until they open it. The follow-ups of
+ * the former owner stay in the lead's history.
  */
 function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);
@@ -31,7 +31,7 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
   });
 }
 
-/** Fields that forms send but the lead doesn't store */
+/** Fields that the app's forms send, but that aren't stored in the lead */
 const notStored = [
   'draft_id',
   'enquiryFromLocalStorage',
@@ -51,11 +51,11 @@ const fieldsOf = (body: Fields, left: string[] = []): Fields =>
 export const leadWriteOperations: ZepOperations = {
   '/v1/leads/create-lead': call => {
     const { body, records, person } = call;
-    // An enquiry made offline contains the outlet at which it was made. By now, the user may be working at another
-    // outlet.
+    // Use the outlet from the request, because the user may have switched to another outlet since they created the
+    // enquiry offline.
     const outlet = text(body, 'outletId');
     if (!person.outlets.includes(outlet)) return declined('You do not work at this outlet');
-    // An enquiry made offline has no status, because the app couldn't request it.
+    // Enquiries that were created offline contain no status, because the app has to load the status from this service.
     const status = optionalText(body, 'status') || statusByDate(text(body, 'likely_purchase_date')).id;
     if (!findStatus(status)) refuse(400, `"status" ${status} is unknown`);
     const [phone, email] = [optionalText(body, 'Phone'), optionalText(body, 'Email')];
@@ -92,7 +92,7 @@ export const leadWriteOperations: ZepOperations = {
         designation: titles[person.designation],
         status,
         email_reminder_date: optionalText(body, 'email_reminder_date'),
-        // Enquiries and follow-ups store the route's picture under different names.
+        // The picture of the test drive's route has another field name in follow-ups than in enquiries.
         test_drive_root_image: optionalText(body, 'test_drive_route_map') || undefined,
       });
     }
@@ -106,11 +106,12 @@ export const leadWriteOperations: ZepOperations = {
     return done('Enquiry created', { webform_data_id: { $oid: lead._id } });
   },
 
-  // The form sends its user as the owner. Ignore this, because an edit must not change whose lead it is.
+  // Changes an enquiry, but not its owner. The form always sends the current user as the owner, even if the enquiry
+  // belongs to somebody else.
   '/v1/leads/update-lead': ({ body, records }) => {
     const lead = leadOf(records, body);
     const sent = Object.entries(fieldsOf(body, keptOnEdit));
-    // A field that is sent as null is deleted.
+    // Null in the request deletes the field.
     Object.assign(lead, Object.fromEntries(sent.map(([name, value]) => [name, value ?? undefined])));
     return done('Enquiry updated');
   },
@@ -132,7 +133,7 @@ export const leadWriteOperations: ZepOperations = {
   '/v1/leads/bulk-owner-assignment': call => {
     const leads = texts(call.body, 'ids').map(id => leadOf(call.records, { id }));
     if (leads.length === 0) refuse(400, '"ids" is missing');
-    // Check all leads first, so that either all are reassigned or none.
+    // Check all leads before any is reassigned, so that an error leaves them all unchanged.
     for (const lead of leads) colleagueOf(call, lead.outlet_id, text(call.body, 'owner_id'));
     for (const lead of leads) giveTo(call, lead, text(call.body, 'owner_id'));
     return done(leads.length === 1 ? '1 enquiry reassigned' : `${leads.length} enquiries reassigned`);

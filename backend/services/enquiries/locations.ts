@@ -8,7 +8,10 @@ import { type GeocodedPlace, type PlacePrediction } from '@/services/zep/locatio
 const names = (row: AddressRow) =>
   [1, 2, 3, 4, 5].map(level => row[`addressLevel${level}`]?.name ?? '').reverse();
 
-/** Sample addresses lie on a fixed grid around Jakarta, so that an address always has the same coordinates. */
+/**
+ * Sample addresses with map positions. The positions form a grid around Jakarta, so that each address always has the
+ * same one.
+ */
 const places = addressRows(5).map((row, at): GeocodedPlace => {
   const [postalCode = '', village = '', district = '', city = '', province = ''] = names(row);
   const component = (name: string, ...types: string[]) => ({ long_name: name, short_name: name, types });

@@ -17,8 +17,8 @@ import { followupStages } from '@/backend/records/lookupTables';
 import { success, type ZepOperations } from '@/backend/services/zep';
 
 /**
- * Creates an operation that returns a list of options, each with an id and a text. The text's field has another name in
- * each list.
+ * Creates an operation that returns a list of options, each with an id and a text. `label` is the name of the field
+ * that contains the text, which differs between lists.
  */
 const rows = (list: Choice[], label: string) => () =>
   success(list.map(({ id, name }) => ({ id, [label]: name })));
@@ -62,7 +62,7 @@ export const masterListOperations: ZepOperations = {
   '/v1/leads/get-payment-mode': ({ body }) =>
     rows(number(body, 'bookingpaymentdetails') === 1 ? financeTypes : bookingPayments, 'p_method')(),
 
-  // First status of a new enquiry: the sooner the customer wants to buy, the hotter.
+  // Returns the first status of a new enquiry, which depends on how soon the customer wants to buy.
   '/v1/leads/get-status-by-date': ({ body }) => {
     const { id, name } = statusByDate(text(body, 'likely_purchase_date'));
     return success({ status_id: id, status_name: name });

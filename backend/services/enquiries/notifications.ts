@@ -19,7 +19,8 @@ export const notificationOperations: ZepOperations = {
     return success(found.slice(skip, skip + number(body, 'limit')), { total_count: found.length });
   },
 
-  // Marks notifications as read or deletes them: one, several, or all except some.
+  // Marks notifications as read, or deletes them. The request contains the ids of these notifications, or `selectAll`
+  // with the ids to leave out.
   '/v1/notification/update-notification': call => {
     const { body, records } = call;
     const ids = [optionalText(body, 'id'), ...texts(body, 'ids')];

@@ -2,7 +2,7 @@ import { type Fields, number, optionalText } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { declined, done, type ZepOperations } from '@/backend/services/zep';
 
-/** The one-time password. It is the same for everybody, because this server can't send messages. */
+/** The one-time password for everybody. It is fixed, because this server can't send messages. */
 const sampleCode = 123456;
 
 function recipient(body: Fields) {
@@ -12,8 +12,8 @@ function recipient(body: Fields) {
 }
 
 const send: ZepOperations[string] = ({ body, records }) => {
-  // When consents are changed, the request contains only the lead's id, so the lead's phone number or e-mail address is
-  // used.
+  // When a customer's consents are changed, the app sends only the lead's id. Use the phone number or e-mail address of
+  // this lead.
   const lead = records.leads.find(one => one._id === optionalText(body, 'lead_id'));
   const own = lead && (lead.Phone ? { Phone: lead.Phone } : { Email: lead.Email });
   const data = { ...own, ...recipient(body) };

@@ -11,8 +11,8 @@ import { done, type ZepCall, type ZepOperations } from '@/backend/services/zep';
 import { colleagueOf } from './colleagues';
 
 /**
- * Tells whether somebody still has to deal with a potential lead. This includes leads that somebody has asked to mark
- * as lost.
+ * Tells whether a potential lead still needs work. This includes leads for which an employee has requested the status
+ * "Lost".
  */
 const isActive = (lead: PotentialLead) => !lead.converted_to_enquiry && lead.status !== statuses.lost.id;
 

@@ -54,7 +54,7 @@ export function selectPrebookings({ records, outlet, person }: ZepCall, query: F
       (query.is_booking_screen !== true || isOn(bookingStatuses, prebooking)) &&
       (query.is_prebooking_screen !== true || isOn(prebookingStatuses, prebooking)),
   );
-  // Team leaders who are chosen as owners are sent in a separate field.
+  // The request contains chosen team leaders and chosen executives in separate fields. Both are owners of pre-bookings.
   const { team_leader_owner_id: _, ...others } = query;
   const owner_id = [...texts(query, 'team_leader_owner_id'), ...texts(query, 'owner_id')];
   return select(seen, { ...others, owner_id }, rules);

@@ -25,7 +25,7 @@ function changeStatus(records: Records, prebooking: Prebooking, id: string) {
   setPrebookingStatus(prebooking, lead, id, now());
 }
 
-/** What a pre-booking is called, by its status */
+/** The name of each stage of a sale, by status id. All other statuses are called "Pre-booking". */
 const stages: Partial<Record<string, string>> = {
   [statuses.booked.id]: 'Booking',
   [statuses.allotted.id]: 'Booking',
@@ -34,8 +34,8 @@ const stages: Partial<Record<string, string>> = {
 };
 
 /**
- * Refuses a pre-booking that the real service would refuse, too. `stored` is the record that is being changed, if it
- * exists already.
+ * Refuses a pre-booking with invalid fields, as the real service does. `stored` is the existing record if the request
+ * changes one.
  */
 function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebooking) {
   const { address, vin, vin_number_data: vins = vin } = body;
@@ -55,17 +55,14 @@ function checkForm(body: Fields, { verifiedContacts }: Records, stored?: Prebook
   }
 }
 
-/**
- * Tells whether a lead has a pre-booking. Cancelled and expired ones don't count, because the lead may get another one.
- */
+/** Tells whether a lead has a pre-booking that is neither cancelled nor expired. Such a lead can't get another one. */
 const hasStandingPrebooking = ({ prebookings }: Records, { prebooking_doc_id }: Lead) =>
   prebookings.some(({ _id, status }) => _id === prebooking_doc_id && !endedPrebookings.includes(status));
 
 export const prebookingOperations: ZepOperations = {
   '/v1/leads/get-Pre-Booking-By-Id': ({ body, records }) => success(prebookingOf(records, body)),
 
-  // Creates a pre-booking. If the request contains a status, it creates a booking at once, without a pre-booking before
-  // it.
+  // Creates a pre-booking. If the request contains the status of a booking, the record is a booking from the start.
   '/v1/leads/create-pre-booking': ({ body, records }) => {
     const status = 'prebooking_status_id' in body ? readStatus(body, 'prebooking_status_id') : undefined;
     const lead = leadOf(records, body, 'lead_id');
@@ -82,7 +79,8 @@ export const prebookingOperations: ZepOperations = {
     return done('Pre-booking created', { data: { id: prebooking._id } });
   },
 
-  // A booking, an invoice or a delivery is the same record with more fields and a later status.
+  // Changes a pre-booking. The app also uses this to turn it into a booking, an invoice or a delivery: these are the
+  // same record with more fields and a later status.
   '/v1/leads/update-pre-booking': ({ body, records }) => {
     const prebooking = prebookingOf(records, body);
     const { _id, lead_id, prebooking_id, status, lead_status, submitted_on, booking_submitted_on } =

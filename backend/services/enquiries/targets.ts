@@ -10,7 +10,10 @@ function readMonth(body: Fields): string {
   return /^\d{6}$/.test(month) ? month : refuse(400, '"year_month" must be a month "YYYYMM"');
 }
 
-/** Reads targets for one or more people: one for all models together, or one for each model named. */
+/**
+ * Reads the targets for the people in `user_id`. Each person gets one target for each vehicle model in the request or,
+ * without a model, a single one for all models.
+ */
 function readTargets(body: Fields): Target[] {
   const figures = record(body, 'target');
   const shared = {
@@ -25,7 +28,7 @@ function readTargets(body: Fields): Target[] {
   return texts(body, 'user_id').flatMap(user_id => models.map(model => ({ ...shared, ...model, user_id })));
 }
 
-/** Lists the people whose targets a person sets: those who work under them. Executives see only their own. */
+/** Lists the people whose targets a person may see: the employees under them. Executives see only their own targets. */
 function membersOf({ people, teams }: Records, outlet: string, person: Person): Person[] {
   const colleagues = people.filter(one => one.outlets.includes(outlet));
   switch (person.designation) {
@@ -43,8 +46,8 @@ function membersOf({ people, teams }: Records, outlet: string, person: Person): 
 }
 
 /**
- * Tells whether a new target replaces an old one. A target for all models replaces those for single models, and the
- * other way round.
+ * Tells whether a new target replaces an old one of the same person and month. A target for all models replaces those
+ * for single models, and the other way round.
  */
 const replaces = (saved: Target, old: Target) =>
   saved.user_id === old.user_id &&

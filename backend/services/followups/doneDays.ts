@@ -3,8 +3,9 @@ import { type Fields, optionalDay } from '@/backend/http/fields';
 type Days = { from: string; to: string };
 
 /**
- * Reads the days for which follow-ups count as done. With only a last day, that single day counts, because the app
- * shows the number beside the follow-ups still due. Without any day, all follow-ups count.
+ * Reads the range of days for which completed follow-ups are counted. If the request contains only a last day, only
+ * this day is counted, because the app shows the number beside the follow-ups that are still due. Without any day, all
+ * follow-ups are counted.
  */
 export function readDoneDays(body: Fields): Days {
   const to = optionalDay(body, 'toDate');

@@ -22,8 +22,8 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
 }
 
 /**
- * Returns the vehicle of the next test drive. If the last follow-up names only one vehicle and was a test drive itself,
- * that vehicle belongs to the finished drive.
+ * Returns the vehicle that is planned for a lead's next test drive. If the last follow-up was a test drive itself, its
+ * first vehicle is the one that was driven, and only the second one is planned.
  */
 function plannedVehicle(last: Followup | undefined): unknown {
   if (last?.next_followup_stage_id !== Config.TEST_DRIVE_ID) return undefined;
@@ -31,12 +31,12 @@ function plannedVehicle(last: Followup | undefined): unknown {
   return last.test_drive_model_id_2 ?? (isDone ? undefined : last.test_drive_model_id);
 }
 
-/** Returns the hour after the given time, as a text for the user: "2024-05-02 15:00". */
+/** Returns the start of the next hour in the format "2024-05-02 15:00", which the app shows to the user. */
 const nextHour = (moment: string) =>
   `${moment.slice(0, 10)} ${String((Number(moment.slice(11, 13)) + 1) % 24).padStart(2, '0')}:00`;
 
 export const followupOperations: ZepOperations = {
-  // The app sends a follow-up again if it got no response. The key shows that it is already stored.
+  // Saves a follow-up. The app sends it again if it got no response, so a follow-up with a known key isn't saved twice.
   '/v1/followup/post-followup': call => {
     const { body, records } = call;
     const key = optionalText(body, 'idempotency_key');
@@ -74,8 +74,10 @@ export const followupOperations: ZepOperations = {
     });
   },
 
-  // A planned test drive occupies its vehicle for one hour, and around noon all vehicles are out. The request doesn't
-  // name a lead, so an appointment of the caller at exactly that time counts as the same test drive.
+  // Tells whether a vehicle is free for a test drive. It is taken during the whole hour in which another test drive is
+  // planned, and always between 12 and 1 p.m., so that testers can see this case.
+  // The request doesn't name the lead. If the user has an appointment at exactly this time, it is taken to be this test
+  // drive and doesn't count as another one.
   '/v1/followup/check-test-drive-availability': ({ body, records, person, outlet }) => {
     const vehicle = text(body, 'test_drive_model_id');
     const wanted =

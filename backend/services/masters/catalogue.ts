@@ -6,10 +6,10 @@ import { priceRows } from '@/backend/records/items';
 import { type Service } from '@/backend/service';
 import { type VariantRow } from '@/core/store/localData';
 
-/** Tells whether a code is the requested one. "all" matches every maker, model or variant. */
+/** Tells whether a code matches the requested one. The request can contain "all" instead of a code. */
 const fits = (wanted: string, code: string) => wanted === 'all' || wanted === code;
 
-/** Returns makers, models, variants, colours and their prices. */
+/** The operations for makers, models, variants, colours and prices */
 export const catalogueMasters: Service = ({ records }) => {
   const findVariants = (maker: string, model: string, variant = 'all') =>
     records.catalogue.variants.filter(
@@ -63,7 +63,7 @@ export const catalogueMasters: Service = ({ records }) => {
     )
     .get('/dealers/:outlet/models/:model/variants/:variant/salesTypes/:type/vehicleChargesMapping', c =>
       c.json({
-        // No taxes, charges or discounts are predefined for sales to the government.
+        // Sales to the government have no predefined taxes, charges or discounts.
         data:
           c.req.param('type') === 'GOV'
             ? []

@@ -10,7 +10,7 @@ import { type Service } from '@/backend/service';
 
 const levels = 5;
 
-/** Returns people, outlets, addresses and the short lists of options for forms. */
+/** The operations for employees, outlets, addresses and the options of drop-downs */
 export const dealershipMasters: Service = ({ records }) => {
   const employee = ({ code, firstName, middleName, lastName }: Person) => ({
     code,

@@ -5,7 +5,7 @@ import { refuse } from '@/backend/http/refusal';
 import { type Event } from '@/backend/records/events';
 import { type Service } from '@/backend/service';
 
-/** Reads a day from the query. Lists send only a day; forms also send a time, which is ignored. */
+/** Reads a day from the URL's parameters. Some forms also send a time, which is cut off. */
 const dayOf = (c: Context, name: string) => (c.req.query(name) ?? '').slice(0, 10);
 
 function isWanted(c: Context, event: Event): boolean {

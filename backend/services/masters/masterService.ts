@@ -7,7 +7,10 @@ import { eventMasters } from './events';
 import { sessionMasters } from './session';
 import { stockMasters } from './stock';
 
-/** The session's operations come first, because they work without a signed-in person. */
+/**
+ * The service for master data. The operations of `sessionMasters` come before the check for a signed-in person, because
+ * users need them to sign in.
+ */
 export const masterService: Service = backend =>
   new Hono()
     .route('/', sessionMasters(backend))

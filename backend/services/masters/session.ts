@@ -19,7 +19,8 @@ export const sessionMasters: Service = ({ records }) =>
       requireApp(c);
       await next();
     })
-    // Renews the tokens. This request contains neither the portal's origin nor a token.
+    // Renews the tokens. This operation comes before the check of the origin, because the app sends neither an origin
+    // nor a token with this request.
     .post('/generateTokens', c => {
       const session = requireSession(records, c);
       if (!readToken(records.signIns, 'refresh', session.refreshToken))

@@ -54,7 +54,8 @@ export const stockMasters: Service = ({ records }) => {
         const { variants, models } = stock(c);
         return c.json({ data: { modelName: models[0]?.modelName ?? '', variants } });
       })
-      // Vans have no test-drive vehicles. Every other model has two, and the second one has no number plate yet.
+      // Returns a model's test-drive vehicles. The van (HRS) has none. Each other model has two, the second one without
+      // a number plate.
       .get('/testDriveVehicles', c => {
         const variants = records.catalogue.variants.filter(
           ({ modelCode }) => modelCode === query(c, 'modelCode') && modelCode !== 'HRS',

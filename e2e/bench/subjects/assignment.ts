@@ -12,8 +12,8 @@ async function loadLeads(page: Page, wanted: number) {
 }
 
 /**
- * Returns the position of a check box that is already in view. For any other one, the browser would scroll first, and
- * the scrolling would be measured, too.
+ * Returns the position of a check box that is already in view. Otherwise the browser would scroll to the check box
+ * first, and the measured time would include the scrolling.
  */
 const boxInSight = (page: Page) =>
   page.getByTestId('lead-tick').evaluateAll(boxes => {

@@ -1,7 +1,7 @@
 import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Scrolls the list for three seconds. Returns the time within which 95 of 100 frames were rendered. */
+/** Scrolls the list for three seconds. Returns the 95th percentile of the times between two frames. */
 const scroll = (page: Page) =>
   page.getByTestId('enquiry-list').evaluate(async list => {
     const times: number[] = [];

@@ -1,7 +1,7 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { type Visit } from '@/e2e/bench/visit';
 
-/** Flags that show every field of the wizard's longest step, the one for a company. */
+/** Flags that show every field in the wizard's longest step, which asks for the details of a company. */
 const everyField: FlagValues = {
   CREATE_ENQUIRY: true,
   ENQUIRY_TITLE: true,

@@ -5,7 +5,7 @@ export default async function prebooking(visit: Visit) {
   const { page } = visited;
   const part = (testId: string) => page.getByTestId(testId);
 
-  // The signed-in executive has no overdue follow-ups, which would lock the page.
+  // The page isn't locked, because the signed-in executive has no overdue follow-ups.
   await page.goto(`${visit.origins.app}/enquiry-details/lead29`);
   await part('option-dialog-cta-button').click();
   await visited.quiet();
@@ -16,7 +16,8 @@ export default async function prebooking(visit: Visit) {
   });
   visit.note('Tap to the first letter of a pre-booking, 100 ms delay', { value: opening, unit: 'ms' });
 
-  // Use a booking: only there can vehicles be ordered from the factory, which shows the fields for vehicle numbers.
+  // Open a booking instead of a pre-booking: only bookings can order vehicles from the factory, which shows the fields
+  // for vehicle numbers.
   await page.goto(`${visit.origins.app}/create-booking/lead9?from=CREATE_BOOKING_FROM_ENQUIRY&isEdit=false`);
   const next = part('prebooking-next-button');
   await part('prebooking-customer-details-quantity-input').fill('10');

@@ -10,8 +10,8 @@ import { calendarHeight } from './calendarPlace';
 type CalendarProps = { refreshes: number };
 
 /**
- * Reserves the calendar's space on the home screen, and loads the calendar's code once the screen has settled, because
- * most people never need it.
+ * Reserves the calendar's space on the home screen. The calendar's code is loaded only when the app is idle, because
+ * most people never use the calendar.
  */
 export function AppointmentCalendar(props: CalendarProps) {
   const outlet = useAppSelector(state => state.auth.currentOutlet?._id);

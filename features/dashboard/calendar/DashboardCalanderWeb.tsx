@@ -21,7 +21,7 @@ import { useAppointments } from './useAppointments';
 
 type Calendar = ReturnType<typeof useAppointments>;
 
-/** The appointments of a team, by day, week or month. */
+/** The calendar with the team's appointments, by day, week or month. */
 export function DashboardCalanderWeb({ refreshes }: { refreshes: number }) {
   const calendar = useAppointments(refreshes);
   const { state, change, shown } = calendar;

@@ -22,7 +22,7 @@ type HourGridProps = {
   onOpen: (appointment: Appointment) => void;
 };
 
-/** Shows days hour by hour. The grid opens at the first appointment, because it would look empty from midnight on. */
+/** Shows days hour by hour. The first appointment is in view, because the hours after midnight are usually empty. */
 export function HourGrid({ days, appointments, onOpen }: HourGridProps) {
   const area = useRef<ScrollView>(null);
   const starts = days.flatMap(day => appointments.get(day)?.[0]?.start ?? []);

@@ -2,7 +2,7 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 
-/** A lead at the time of its next follow-up. Every appointment lasts half an hour. */
+/** A lead's next follow-up, as an entry in the calendar. Every appointment lasts half an hour. */
 export type Appointment = LeadListItem & {
   owner_name: string;
   /** "YYYY-MM-DD" */
@@ -83,7 +83,7 @@ type PlacedAppointment = { appointment: Appointment; column: number; columns: nu
  * The given appointments must be sorted by time.
  */
 export function inColumns(appointments: Appointment[]): PlacedAppointment[] {
-  /** The columns of the appointments that overlap at the moment, each with the time at which it is free again */
+  /** For each column with overlapping appointments: the time at which the column is free again */
   let ends: number[] = [];
   const placed = appointments.map(appointment => {
     if (ends.every(end => end <= appointment.start)) ends = [];

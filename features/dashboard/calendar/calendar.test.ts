@@ -56,7 +56,7 @@ test('the calendar finds appointments by the name of the owner or the customer',
   expect(shown('', '')).toEqual(['12:00', '13:00']);
   expect(shown('anna', 'a')).toEqual([]);
 
-  // The owner was chosen while their name was missing. In the next week, one lead has the name and another lacks it.
+  // The owner's name was missing when the owner was chosen. All their leads are found, with or without the name.
   const next = toAppointments([lead('09:00', { owner_id: 'd', owner_name: 'Sinta' }), lead('10:00')]);
   const nameless = { selectedList: [{ _id: 'd', value: unassigned }] };
   expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);

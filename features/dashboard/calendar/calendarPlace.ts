@@ -1,7 +1,8 @@
 import { isShowroomManger } from '@/core/people/people';
 import { isOn } from '@/core/settings/remoteSettings';
 
-// The height of the calendar. It is reserved before the calendar's code is loaded, so that nothing below jumps.
+// The measures that add up to the calendar's height. This height is reserved before the calendar's code is loaded, so
+// that the content below doesn't jump.
 
 const GRID_HEIGHT = 600;
 export const LINE_HEIGHT = 48;

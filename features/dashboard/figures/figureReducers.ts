@@ -25,8 +25,8 @@ export const countMembers = {
 export type CountAction = { type: keyof typeof countMembers; value: number };
 
 /**
- * Returns the record with one changed number. If the number is the same as before or its name is unknown, the record
- * itself is returned, so that nothing re-renders.
+ * Returns a copy of the record with one changed number. If nothing changes or the name is unknown, returns the record
+ * itself, so that nothing re-renders.
  */
 const withFigure = <Figures extends object>(
   figures: Figures,

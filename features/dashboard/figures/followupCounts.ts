@@ -33,7 +33,7 @@ const loadDone = (
 ) => homeFigures.load(type, request, answer => writeCount({ type, value: answer?.followup_done_count ?? 0 }));
 
 /**
- * Loads how many follow-ups are due and done on a day. Only today's count of due enquiries is stored, because it
+ * Loads how many follow-ups are due and done on a day. Today's count of due enquiries goes to the store, where it
  * decides whether the app is locked. The count of any other day is passed to `showDueOfOtherDay`.
  */
 export async function getFollowupDueDoneCounts(day: Date, showDueOfOtherDay: (count: number) => void) {

@@ -9,8 +9,8 @@ import {
   targetConversionDataReducer,
 } from './figureReducers';
 
-// The numbers on the home screen. They are kept in the store, so that the next start of the app shows them at once, and
-// because the lock on overdue follow-ups reads them.
+// The numbers on the home screen. They are kept in the store, so that the app can show them at once when it starts
+// again. The store's count of overdue follow-ups also decides whether the app is locked.
 
 export type HomeFigure =
   | CountAction['type']

@@ -33,7 +33,7 @@ export function FollowupDueVsDone({ dashboard }: FollowupDueVsDoneProps) {
 }
 
 function EnquiryFollowups({ dashboard }: FollowupDueVsDoneProps) {
-  // The stored count is always today's, so another day has a separate count.
+  // The store contains only the count up to today. The count of another day is in the home screen's state.
   const dueUpToToday = useCount('FOLLOWUP_DUE');
   const dueOnOtherDay = usePart(dashboard.state, state =>
     isTodayDate(state.followUpDay) ? undefined : state.dueOnOtherDay,

@@ -31,8 +31,8 @@ export function DashboardHeader() {
   if (pages.length === 0) return null;
 
   /**
-   * Stores the width of the tiles. A width of 0 is ignored: it is reported while the screen is hidden, and the tiles
-   * would still have it for a moment when the screen comes back.
+   * Stores the width that the tiles have to fill. A hidden screen reports a width of 0, which is ignored. Otherwise the
+   * tiles would have no width for a moment when the screen is shown again.
    */
   function followLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setMeasuredWidth(layout.width);

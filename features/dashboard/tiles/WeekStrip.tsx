@@ -30,8 +30,8 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
   }
 
   /**
-   * Updates the shown week after a scroll. A list that was replaced because of a new width can still report a scroll to
-   * its start. It has no size then, so that this report can be ignored.
+   * Updates the shown week after a scroll. When the width changes, the list is replaced, and the old list may still
+   * report a scroll to its start. That report has a width of 0 and is ignored.
    */
   function settle({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
     if (layoutMeasurement.width === 0) return;

@@ -11,9 +11,9 @@ type EditDialogProps = {
   /** Tells the user which values are allowed */
   range: string;
   value: string;
-  /** Returns the new text after a change, given the text before it. */
+  /** Called on each change with the typed text and the previous text. Returns the text to show. */
   onType: (typed: string, before: string) => string;
-  /** Converts the typed text to the value that is stored. */
+  /** Converts the typed text to a valid value when the user taps "Done". */
   accepted: (typed: string) => string;
   /** Called without a value when the dialog is cancelled */
   onClose: (value?: string) => void;

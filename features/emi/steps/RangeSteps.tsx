@@ -103,7 +103,8 @@ function RangeStep(step: RangeStepProps) {
   const [isTyping, setIsTyping] = useState(value === '');
   function onSlide(place: number) {
     const chosen = String(Math.min(max, Math.max(min, Math.round(place))));
-    // Most moves of the finger end on the same value, which needs no re-render.
+    // Report only a changed value. Most moves of the finger don't change the rounded value, and would re-render for
+    // nothing.
     if (chosen !== value) onChange(chosen);
   }
   return (

@@ -15,7 +15,10 @@ const noConfiguration = {
   configPdfPath: '',
 };
 
-/** A choice in the vehicle step: its kind, its value, and the row of the preferred vehicle to which it belongs. */
+/**
+ * A choice that the user makes for one of the preferred vehicles: the kind of choice (such as the model), the chosen
+ * value, and the vehicle's row.
+ */
 export type VehicleChange = { type: VehicleChoiceType; value: SelectionValue | null; row: number };
 
 /** The online configuration that is linked to the enquiry, and all others that the customer has made. */
@@ -26,7 +29,7 @@ export type ConfiguratorInformationType = Omit<typeof noConfiguration, 'configSu
   configutorData: VehicleConfiguration[];
   /** Number of configurations that the customer has */
   totalCount: number;
-  /** A change of the enquiry's vehicle that is made only if the user agrees to remove the online configuration */
+  /** A vehicle change that is applied only if the user agrees to remove the online configuration */
   tempVehicleData: VehicleChange | null;
 };
 

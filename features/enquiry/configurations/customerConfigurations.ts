@@ -5,7 +5,8 @@ import { fetchConfigurators } from '@/services/content';
 const ROWS_A_PAGE = 10;
 
 /**
- * Creates the actions that load the vehicles that the customer has configured online. They are found by mobile number.
+ * Creates the actions that load the vehicles that the customer has configured online. The customer is identified by
+ * mobile number.
  */
 export function createCustomerConfigurations({
   configuratorInformation,
@@ -17,8 +18,8 @@ export function createCustomerConfigurations({
 
   return {
     /**
-     * Loads the first page and returns whether there are any configurations. A failure isn't shown, because it doesn't
-     * concern the user.
+     * Loads the first page and returns whether there are any configurations. Errors aren't shown, because the user
+     * hasn't asked for the configurations.
      */
     async loadConfigurations(): Promise<boolean> {
       const asked = phone();

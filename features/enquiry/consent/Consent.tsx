@@ -17,7 +17,7 @@ import { MarketingConsent } from './MarketingConsent';
 
 type ConsentProps = ConsentSection & {
   isRightToWithdrawSectionEnabled?: boolean;
-  /** Whether to show the notice that a change must be confirmed with the customer's code */
+  /** Whether to show the notice that the customer must confirm changes with a code */
   isConsentChangeVerificationNoticeEnabled?: boolean;
 };
 

@@ -7,7 +7,10 @@ import { TickField } from '@/widgets/form/TickField';
 import { Text } from '@/widgets/theme/Text';
 import { type ConsentSection } from './consentSection';
 
-/** The consents that every enquiry needs. A market can hide some of them by their numbers. */
+/**
+ * The consents that every enquiry needs. They are numbered from 1 to 4, and a market's settings list the numbers to
+ * hide.
+ */
 export function MandatoryConsent({ consentDetails, onConsentChange }: ConsentSection) {
   const disabled = usePart(consentDetails, state => state.isConsentDisabled);
   const outlet = useAppSelector(state => state.auth.currentOutlet?.name ?? '');

@@ -41,7 +41,9 @@ const flag = (isGiven: boolean) => (isGiven ? 1 : 0);
 
 const privacyNotice = () => t('consent.mandatoryConsent.placeholders.privacyNoticeConsent');
 
-/** The label of the privacy policy's check box, which is above all others */
+/**
+ * Returns the label of the privacy policy's check box. Only some markets show this check box at the top of the form.
+ */
 const privacyLabel = (): Labels =>
   isOn('PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION') ? { privacy_policy_consent: privacyNotice() } : {};
 
@@ -54,7 +56,8 @@ function marketingLabels(): Labels {
     marketing_email_consent: t('consent.optionalConsent.placeholders.email'),
     marketing_sms_consent: t('consent.optionalConsent.placeholders.sms'),
     marketing_phone_consent: t('consent.optionalConsent.placeholders.phone'),
-    // The names of these two keys are misleading: the first text is about the dealer, the second about the distributor.
+    // The names of these text keys are misleading: `marketingByKarvonConsent` is about the dealer,
+    // `marketingByKarvonDealerConsent` about the distributor.
     marketing_consent_via_dealer:
       ofBoth || t('consent.optionalConsent.placeholders.marketingByKarvonConsent'),
     marketing_consent_via_distributor:

@@ -8,8 +8,8 @@ import { type OtpInformationType } from './otpState';
 import { proofFaults } from './proofRules';
 
 /**
- * Returns the validation errors of the marketing consents. A channel, such as email, is useless without a sender, and a
- * sender without a channel.
+ * Returns the validation errors of the marketing consents. A customer who agrees to a channel, such as email, must also
+ * choose a sender, such as the dealer, and vice versa.
  */
 function marketingFaults(consent: ConsentInformationType): Fault[] {
   if (isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return [];
@@ -59,8 +59,8 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
 ];
 
 /**
- * Tells whether the customer has confirmed an email address or mobile number with a code. Without network that is
- * impossible, so it isn't required.
+ * Tells whether the customer has confirmed an email address or mobile number with a code. This isn't required without
+ * network, because no code can be sent then.
  */
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;

@@ -24,7 +24,7 @@ type Consents = typeof noConsent;
 
 /** What the customer has agreed to. */
 export type ConsentInformationType = Consents & {
-  /** True if the enquiry's source rules out consent */
+  /** True if the enquiry comes from a source, such as a call, for which no consent is collected */
   isConsentDisabled: boolean;
   /** True while a code is being checked */
   isLoading: boolean;
@@ -37,8 +37,8 @@ export const createInitialConsentInformation = (): ConsentInformationType => ({
 });
 
 /**
- * Returns the consents to send. If the source rules out consent, none are sent, but the ticks stay in the form because
- * the source may have been chosen by mistake.
+ * Returns the consents to send. If no consent is collected for the enquiry's source, none are sent. The form keeps its
+ * ticks all the same, because the user may have chosen the wrong source and correct it.
  */
 export const givenConsents = (consent: ConsentInformationType): ConsentInformationType =>
   consent.isConsentDisabled ? { ...consent, ...noConsent } : consent;
@@ -58,7 +58,7 @@ export const hasAllMandatory = (consents: Mandatory) =>
   consents.mandatoryConsentTermsAndConditions &&
   consents.mandatoryConsentCallCenter;
 
-/** Returns the values of the mandatory consents, without those that the market hides by their numbers. */
+/** Returns the values of the mandatory consents, except those that the market's settings hide. */
 export function shownMandatory(consents: Mandatory): boolean[] {
   const hidden = getValueFromGrowthBook('ENQUIRY_CONSENT_HIDE');
   return [
@@ -70,8 +70,8 @@ export function shownMandatory(consents: Mandatory): boolean[] {
 }
 
 /**
- * If the form doesn't ask separately about dealer and distributor, both may contact the customer as soon as any
- * channel, such as email, is ticked.
+ * In some markets, the form doesn't ask whether the dealer, the distributor or both may send offers. Both may do so
+ * there as soon as the customer agrees to any channel, such as email.
  */
 function followChannels(next: Consents) {
   if (!isOn('DEFAULT_MARKETING_CONSENT_DEALER_DISTRIBUTOR')) return;

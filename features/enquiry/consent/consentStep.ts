@@ -13,8 +13,8 @@ import { convertConsentApiDataToConsentInformationType } from './storedConsents'
 /** Creates the consent step and the actions of its fields. */
 export function createConsentStep({ consentDetails, otpInformation, personalInformation }: EnquirySections) {
   /**
-   * Fills in a draft's consents with their signature and pictures. The customer must confirm their email address or
-   * mobile number again.
+   * Fills in a draft's consents, signature and pictures. The customer must confirm an email address or mobile number
+   * again, because a draft doesn't store the confirmation.
    */
   function preFillConsentInformation(record: EnquiryFields) {
     const value = convertConsentApiDataToConsentInformationType(record);

@@ -25,8 +25,8 @@ import { createResource } from '@/widgets/resource/resource';
 
 type ConsentUpdateState = {
   /**
-   * The customer's enquiry, loaded before the consents. It is enough to send the customer a link, even if the consents
-   * fail to load.
+   * The customer's enquiry. It is loaded before the consents, so that the user can send the customer a link even if the
+   * consents fail to load.
    */
   enquiry?: EnquiryRecord;
   isCodeAsked: boolean;
@@ -40,8 +40,8 @@ type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
 
 /**
- * Creates the state and the actions for changing the consents of a stored enquiry's customer, who confirms the change
- * with a code.
+ * Creates the state and the actions for changing the consents that are stored with an enquiry. The customer confirms
+ * the change with a code.
  */
 export function createConsentUpdate(id: string, leave: Leave) {
   const consentDetails = createSection(consentInformationReducer, createInitialConsentInformation());
@@ -61,7 +61,10 @@ export function createConsentUpdate(id: string, leave: Leave) {
     return { error: false, data: known.data && { enquiry, consents: known.allConsents } };
   }
 
-  /** The stored consents. Nothing is sent before they have loaded, otherwise the form would overwrite them. */
+  /**
+   * The stored consents. The form can't be submitted before they have loaded, otherwise its empty fields would
+   * overwrite them.
+   */
   const storedConsents = createResource(readStored, {
     take: ({ consents }) =>
       consentDetails.write({
@@ -115,7 +118,10 @@ export function createConsentUpdate(id: string, leave: Leave) {
       change({ isCodeAsked: true });
     }),
 
-    /** Checks the code. If it is right, the dialog closes while the consents are still being saved. */
+    /**
+     * Checks the code. Returns true as soon as the code is right, so that the dialog closes without waiting until the
+     * consents are saved.
+     */
     async onVerifyOtp(code: string): Promise<boolean | undefined> {
       const otp = Number.parseInt(code, 10);
       const result = await whileBusy(() =>

@@ -5,7 +5,7 @@ import { t } from '@/i18n/i18n';
 import { TitledDialog } from '@/widgets/modals/TitledDialog';
 import { Text } from '@/widgets/theme/Text';
 
-// A tap beside these dialogs doesn't close them, because the user has to decide.
+// Tapping outside these dialogs doesn't close them, because the user has to decide.
 
 /**
  * Shown if the customer already has an open enquiry. The market's settings decide whether the user may create a second

@@ -9,8 +9,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 type Contacts = { email: string; phone: string };
 
 /**
- * Creates the check for enquiries that the customer already has. It also loads the vehicles that they have configured
- * online.
+ * Creates the actions that check whether the customer already has an enquiry. With a phone number, they also load the
+ * vehicles that the customer has configured online.
  */
 export function createDuplicateCheck(
   { personalInformation, modalStateInformation, mode }: EnquirySections,
@@ -24,8 +24,8 @@ export function createDuplicateCheck(
   }
 
   /**
-   * Tells whether the response for an email address and phone number still matters. It doesn't if they were changed
-   * meanwhile, or if the user has already decided what to do.
+   * Tells whether the response to a check is still relevant. It isn't if the email address or phone number has changed
+   * since the request, or if the user has already decided what to do about the existing enquiry.
    */
   function isStillAsked({ email, phone }: Contacts) {
     const now = contacts();
@@ -63,14 +63,14 @@ export function createDuplicateCheck(
   }
 
   return {
-    /** Called when the user leaves the field for the email address or phone number in the first step. */
+    /** Checks the email address and phone number of the first step. Called when the user leaves one of these fields. */
     async checkForDuplicateBasedOnEmailAndPhone(withConfigurators: boolean) {
       const asked = contacts();
       if (mode !== 'NEW' || !modalStateInformation.read().checkForDuplicate) return;
       if (asked.email || asked.phone) await check(asked, { withConfigurators, isFoundLate: false });
     },
 
-    /** Called when the email address or phone number was changed on the step where the customer confirms it. */
+    /** Checks an email address or phone number that was changed later, in the step where the customer confirms it. */
     async checkChangedContact() {
       if (mode !== 'NEW') return;
       const { email, phone } = contacts();
@@ -84,8 +84,8 @@ export function createDuplicateCheck(
     },
 
     /**
-     * Tells whether an enquiry may be sent again after an attempt that may have created it. If the customer now has an
-     * enquiry that wasn't known before, the user decides.
+     * Tells whether to send an enquiry again after a request whose response was lost. If the customer now has an
+     * enquiry that wasn't known before, that request may have created it, so a dialog lets the user decide.
      */
     async mayBeSentAgain(): Promise<boolean> {
       const { email, phone } = contacts();
@@ -94,7 +94,7 @@ export function createDuplicateCheck(
         toast.error(result.message);
         return false;
       }
-      // If the service refuses the check, the enquiry is sent all the same.
+      // If the back end refuses to check for duplicates, the enquiry is sent anyway.
       const { enquiryDetails, status } = (!result.error && result.data) || {};
       const known = modalStateInformation.read().duplicateEnquiryDetails?._id;
       const isNew = !enquiryDetails || status === 'No Duplicate Found' || enquiryDetails._id === known;

@@ -42,7 +42,7 @@ test('the wizard reports only once that a customer already has an enquiry', asyn
   Object.assign(wizard.modalStateInformation.read().duplicateEnquiryDetails ?? {}, {
     config_id: 'of that one',
     Email: '',
-    variant: undefined, // an enquiry from another system may have only the code
+    variant: undefined, // an enquiry from another system may contain only the variant's code
   });
   onPersonalInformationChange('EMAIL', 'new@example.com');
   await wizard.takeOverExistingData();
@@ -117,7 +117,7 @@ test('a lost enquiry is reopened unless required data is missing or the server r
   await reopenEnquiry();
   expect([dialog(), toasts.length]).toEqual(['LOST_ENQUIRY_EXISTS', 2]);
 
-  // In the meantime, a colleague has reopened the enquiry.
+  // Simulate a colleague who has reopened the enquiry in the meantime.
   const { status } = lost;
   lost.status = statuses.warm.id;
   await reopenEnquiry();

@@ -23,7 +23,7 @@ type Wizard = EnquiryStepper &
   Pick<ReturnType<typeof createPersonalStep>['actions'], 'preFillPersonalInformation'> &
   Pick<ReturnType<typeof createVehicleStep>['actions'], 'preFillVehicleInformation'> & { leave: Leave };
 
-/** Creates the actions for an enquiry that the customer already has. */
+/** Creates the actions of the dialogs that appear if the customer already has an enquiry. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
   const { configuratorInformation, followupInformation, modalStateInformation } = sections;
   const { otpInformation, personalInformation } = sections;
@@ -39,8 +39,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
   };
 
   /**
-   * Closes the question about the existing enquiry, which isn't asked again until the email address or phone number
-   * changes. If the customer has configured vehicles online, they are shown next.
+   * Closes the dialog about the existing enquiry, which isn't shown again until the email address or phone number
+   * changes. If the customer has configured vehicles online, a list of them is shown next.
    */
   function decide() {
     modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
@@ -63,12 +63,12 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
       const { mobileNumber, email } = personalInformation.read();
       wizard.preFillPersonalInformation({
         ...existing,
-        // The existing enquiry may lack the phone number or the email address. The missing one stays as entered.
+        // If the existing enquiry has no phone number or email address, keep the one that the user has entered.
         Phone: existing.Phone || mobileNumber,
         Email: existing.Email || email,
       });
       wizard.preFillVehicleInformation(existing);
-      // Remove the online configuration and the quotation, because they were for the previous vehicle.
+      // Remove the online configuration and the quotation, because they belong to the vehicle that was just replaced.
       configuratorInformation.change({ type: 'RESET_CONFIGURATION' });
       followupInformation.change({ type: 'QUOTATION_DETAILS', value: null });
       otpInformation.change({ type: 'REMOVE_VERIFICATION' });

@@ -22,8 +22,8 @@ const stages = {
 } as const;
 
 /**
- * The field for the stage of the current or next follow-up. If test drives have their own check boxes in this market,
- * only the check box can set the test-drive stage, and this field is then disabled.
+ * The field for the stage of the current or next follow-up. Some markets have a separate check box for test drives.
+ * Only this check box can set the stage to "test drive", and the field is disabled while it is ticked.
  */
 export function ContactStageField({ time }: { time: keyof typeof stages }) {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();

@@ -32,8 +32,8 @@ export function FollowupInformation() {
 }
 
 /**
- * The fields for the purchase date and the status. The status follows from the date, and only the back end knows it, so
- * it is required only with a network.
+ * The fields for the likely purchase date and the enquiry's status. The back end derives the status from the date, so
+ * the status is required only with a network.
  */
 function Purchase() {
   const { followupInformation, onFollowupInformationChange, openLikelyPurchaseDatePicker } =

@@ -10,7 +10,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { WarningDiamond } from './WarningDiamond';
 
-/** Lets the user send a quotation with the enquiry, and shows whether it has been created yet. */
+/** Lets the user send a quotation with the enquiry, and shows whether the quotation has been filled in yet. */
 export function QuotationWish() {
   const { followupInformation, onFollowupInformationChange } = useCreateEnquiry();
   const isWanted = usePart(followupInformation, state => state.isQuotationToBeSent);

@@ -43,8 +43,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   const { read, write } = followupInformation;
   const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');
 
-  // The vehicle of the next test drive. It has separate fields in markets where the same enquiry can also record a test
-  // drive that is already done.
+  // The vehicle of the next test drive. In some markets, an enquiry can contain both a completed and a planned test
+  // drive. The planned one then has separate fields.
 
   const isSeparate = hasBoxes && isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY');
   const plannedDrive: ReadonlyStore<TestDriveVehicle> = isSeparate
@@ -65,7 +65,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   );
 
   function change(action: FollowupAction) {
-    // In markets without check boxes for test drives, choosing the test-drive stage opens the test-drive form instead.
+    // In markets without check boxes for test drives, choosing the test-drive stage only opens the test-drive form. The
+    // stage is set once that form is submitted.
     if (action.type === 'CURRENT_FOLLOWUP_STAGE_VALUE' && !hasBoxes) {
       if (idOf(action.value) === Config.TEST_DRIVE_ID) return write({ followupType: 'TEST_DRIVE' });
     }
@@ -79,7 +80,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   }
   const onFollowupInformationChange = typeAndValue(change);
 
-  // Lists. They are read from the device's cache first, so that they are available offline, too.
+  // The lists for the drop-downs. They are read from the device's cache first, so that they are available offline.
 
   const getFollowupModeList = (reportError: ReportError) =>
     loadFollowupModes(reportError, modes =>
@@ -91,7 +92,9 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
     );
 
-  /** Loads the people who can get the enquiry, and chooses the user unless somebody is already chosen. */
+  /**
+   * Loads the people to whom the enquiry can be assigned. Selects the current user unless somebody is already selected.
+   */
   const getAssignToList = (reportError: ReportError) =>
     loadOptions(reportError, getMemberListWithoutCodes(), assignToList => {
       const own = selectSingleDataFromDropDownList(assignToList, generateDynamicUserId());
@@ -100,7 +103,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
 
   const followupLists = createFormLists([getFollowupModeList, getFollowupStageList, getAssignToList]);
 
-  // The purchase date, and the status that follows from it
+  // The likely purchase date, and the enquiry's status, which the back end derives from this date
 
   async function loadStatus(reportError: ReportError): Promise<boolean> {
     const day = dayOf(read().likelyPurchaseDate);
@@ -115,7 +118,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       },
       isWanted,
     );
-    // A missing status isn't a failure when offline, because an enquiry can then be created without it.
+    // Offline, a missing status isn't a failure, because an enquiry can be created without it.
     return isThere || !store.getState().app.isInternetAvailable;
   }
 
@@ -125,8 +128,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
   }
 
   /**
-   * Sets the purchase date. A next follow-up that would come after it moves to that day, because customers aren't
-   * followed up after the purchase.
+   * Sets the likely purchase date. If the next follow-up is planned for a later day, it moves to the purchase date,
+   * because customers aren't followed up after the purchase.
    */
   function onLikelyPurchaseDateConfirm(day: string) {
     const { nextFollowUpDateAndTime } = read();
@@ -144,7 +147,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     followupLists.renew,
   );
 
-  /** Fills the step from a draft at once, then loads the lists that depend on its values. */
+  /** Fills in the step from a draft, then loads the lists that depend on the draft's values. */
   function preFillFollowupInformation(draft: KnownEnquiry) {
     write(followupInformationFrom(draft, read(), !!followupLists.read().data));
     testDriveDetails.write(testDriveDetailsFrom(draft));
@@ -162,8 +165,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     validate: () => validateFollowupInformation(read()),
 
     /**
-     * Tells whether the status is still being looked up. It depends on the purchase date and can't be chosen, so the
-     * user can't go on without it.
+     * Tells whether the enquiry's status still has to be loaded. The user can't go on without a status and can't choose
+     * one, because the back end derives it from the purchase date.
      */
     isAwaitingAnswer() {
       const { likelyPurchaseDate, leadStatusList, leadStatusValue } = read();
@@ -192,8 +195,7 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
       ...drivesDone,
 
       /**
-       * Looks up the status if it was left out because there was no network. Only the back end knows which status
-       * belongs to a purchase date.
+       * Called when the step opens or the network returns. Loads the enquiry's status if that wasn't possible offline.
        */
       onFollowupShown() {
         const { likelyPurchaseDate, leadStatusList } = read();

@@ -37,15 +37,15 @@ export const generateFollowupInformationPayload = (
 });
 
 /**
- * Returns the distance and duration of the first test drive, or 0 without one. They are separate fields, used if the
- * market records only one test drive.
+ * Returns the distance and duration of the first completed test drive, or 0 if there was none. The enquiry has separate
+ * fields for them, besides its list of all test drives.
  */
 export const firstDrive = ({ testDrivePreferenceList: [first] }: FollowupInformationType) => ({
   test_drive_distance: Number(first?.distance ?? 0),
   test_drive_duration: Number(first?.duration ?? 0),
 });
 
-/** Returns the quotation that is sent once the enquiry is created. */
+/** Returns the fields that keep the quotation in a draft. The quotation is sent only once the enquiry is created. */
 export const quotationOf = ({
   quotationDetails,
   isQuotationToBeSent,

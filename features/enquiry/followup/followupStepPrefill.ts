@@ -14,8 +14,8 @@ import { asPlanned, type TestDriveVehicle } from '@/features/followups/testDrive
 import { storedVariant } from '@/widgets/vehicles/chosenVehicle';
 import { type FollowupInformationType } from './followupStepState';
 
-// Converts a draft's follow-up into the values of the step. Vehicles are taken from the draft itself, whether or not
-// the lists still contain them.
+// Converts a draft into the values of the follow-up step. Vehicles are read from the draft itself, because the loaded
+// lists may no longer contain them.
 
 const text = (measure: number | undefined) => (measure ? String(measure) : '');
 
@@ -50,7 +50,8 @@ export function followupInformationFrom(
       draft.next_followup_stage_id,
       draft.next_followup_stage,
     ),
-    // Choose the draft's owner unless they have left since. Only a completely loaded list shows who has left.
+    // Assign the enquiry to the draft's owner, unless the staff list no longer contains this person. Ignore the list if
+    // it hasn't loaded completely.
     assignToValue:
       (areListsWhole
         ? selectFromTheList(lists.assignToList, draft.owner_id)
@@ -79,7 +80,8 @@ function vehicleFrom(drive: DrivenVehicle, gap: '' | ' '): Partial<TestDriveVehi
   const variantValue = storedVariant(drive.variant_code, drive.variant);
   const vehicleId = drive.test_drive_model_id;
   if (!vehicleId) {
-    // Outlets without test-drive vehicles of their own offer variants instead.
+    // Without a vehicle id, the user has chosen a variant: outlets that have no test-drive vehicles of their own offer
+    // the model's variants instead.
     const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
     return isByVehicle ? { modelValue, testDriveVehicleValue: variantValue } : { modelValue, variantValue };
   }
@@ -112,7 +114,8 @@ export const testDriveDetailsFrom = (draft: KnownEnquiry): Partial<TestDriveDeta
         model_code: draft.model_code_2,
         model: draft.model_2,
         variant_code: draft.variant_code_2,
-        // For one of the outlet's test-drive vehicles, the code field contains the variant and the number plate.
+        // If the test drive is with one of the outlet's own vehicles, `variant_code_2` contains both the variant and
+        // the number plate.
         variant: draft.test_drive_model_id_2 ? draft.variant_code_2 : draft.variant_2,
         test_drive_model_id: draft.test_drive_model_id_2,
         test_drive_model_name: draft.test_drive_model_name_2,

@@ -27,8 +27,8 @@ export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationTy
   idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
 
 /**
- * Tells whether the follow-up step is complete, so that the user may go on. Without network, the status isn't required,
- * because only the back end knows it.
+ * Tells whether the follow-up step is complete, so that the user may go on. Without network, the enquiry's status isn't
+ * required, because only the back end can determine it.
  */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([

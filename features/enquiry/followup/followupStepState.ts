@@ -21,7 +21,7 @@ import {
 export type FollowupInformationType = ContactChoices & {
   likelyPurchaseDate: DateValue | null;
   nextFollowUpDateAndTime: DateValue | null;
-  /** Contains only the status that follows from the purchase date */
+  /** Contains a single status, which the back end derives from the purchase date */
   leadStatusList: OptionItem[] | undefined;
   leadStatusValue: SelectionValue | null;
   assignToList: OptionItem[] | undefined;
@@ -64,7 +64,10 @@ export const createInitialFollowupInformation = (): FollowupInformationType => (
 const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null =>
   selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
 
-/** Changes whether a test drive was done, which also sets the current stage. The next stage must be chosen again. */
+/**
+ * Ticks or unticks the check box for a completed test drive. This also sets the current stage, and clears the next one,
+ * which the user must choose again.
+ */
 function tickDriveDone(next: FollowupInformationType, isDone: boolean) {
   next.testDriveCheckbox = isDone;
   next.testDrivePreferenceList = isDone ? [createTestDrivePreference()] : [];

@@ -9,8 +9,8 @@ import { firstDrive } from './followupStepPayload';
 import { type FollowupInformationType } from './followupStepState';
 
 /**
- * Returns the fields of a test drive that was done or is planned. Its vehicle has separate fields, because the enquiry
- * also contains the vehicle that the customer wants.
+ * Returns the fields of a test drive that was done or is planned. The test drive's vehicle has fields of its own,
+ * because the customer may want to buy a different vehicle.
  */
 export function generateTestDrivePayload(testDrive: TestDriveDetails): TestDriveFields {
   const vehicle = drivenVehicleFields(testDrive, ' ');

@@ -10,7 +10,10 @@ import { TextField } from '@/widgets/form/TextField';
 import { GridCells } from '@/widgets/layout/AdaptiveGrid';
 import { usePersonalFields } from './usePersonalFields';
 
-/** The fields for the owner of a fleet. They keep what was entered in the fields for a company. */
+/**
+ * The fields for the owner of a fleet. They share their values with the fields for a company, so that nothing has to be
+ * entered again when the customer type changes.
+ */
 export function FleetDetails() {
   const personal = usePersonalFields();
   const isRoleTyped = usePart(personal.section, isOtherRole);

@@ -42,7 +42,8 @@ export function createPersonalStep(sections: EnquirySections) {
   const { read, change, write } = personalInformation;
 
   /**
-   * Marks the customer's contact data as not confirmed, because the data that the customer has confirmed has changed.
+   * Marks the email address and mobile number as not confirmed. Called when the customer's name, address or contact
+   * data changes, because the customer must then confirm them again.
    */
   const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
 
@@ -65,7 +66,7 @@ export function createPersonalStep(sections: EnquirySections) {
     ruleOutConsent();
   }
 
-  /** Functions that are called when one of these fields changes */
+  /** Functions to call after a field has changed. The keys are the actions that change the fields. */
   const consequences: Partial<Record<PersonalAction['type'], () => void>> = {
     CUSTOMER_FIRST_NAME: removeVerification,
     CUSTOMER_MIDDLE_NAME: removeVerification,
@@ -88,8 +89,8 @@ export function createPersonalStep(sections: EnquirySections) {
   const fromDevice = FetchType.OFFLINE;
 
   /**
-   * Fills the step from a record. If the record lacks some places of its addresses, they are looked up by the postal
-   * code and reported with `onFilledIn`.
+   * Fills in the step from a record. If an address in the record is incomplete, the missing places, such as the city,
+   * are looked up by postal code and passed to `onFilledIn`.
    */
   function preFillPersonalInformation(
     record: CustomerFields & AddressPayload,

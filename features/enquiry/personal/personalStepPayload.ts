@@ -12,7 +12,7 @@ import { customerNameFields } from './customerNameFields';
 import { isOtherProfession } from './personalStepRules';
 import { type PersonalInformationType } from './personalStepState';
 
-/** Returns the customer's fields. The source is left out for a stored enquiry, because it can't be changed. */
+/** Returns the customer's fields. For a stored enquiry, the lead's source is left out, because it can't be changed. */
 export function generatePersonalInformationPayload(
   personal: PersonalInformationType,
   stored?: CustomerFields | null,
@@ -91,7 +91,10 @@ const companyFields = (personal: PersonalInformationType): CustomerFields => ({
   }),
 });
 
-/** Clears the stored company fields if the customer is no longer a company, including those that the market hides. */
+/**
+ * If a stored company has become a private customer, returns all company fields without a value, so that they are
+ * cleared. This includes fields that the form doesn't show in this market.
+ */
 const formerCompany = (stored: CustomerFields | null | undefined): CustomerFields =>
   isPrivateType(stored?.customer_type_id)
     ? {}
@@ -99,7 +102,7 @@ const formerCompany = (stored: CustomerFields | null | undefined): CustomerField
 
 const unlessBlank = (text: string | undefined) => (text?.trim() ? text : undefined);
 
-/** Returns only those company fields of a fleet that were entered. */
+/** Returns the company fields that were entered for the owner of a fleet. */
 const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
   ...Object.fromEntries(
     Object.entries(contactFields(personal)).map(([field, text]) => [field, text || undefined]),

@@ -7,7 +7,10 @@ import { type PersonalInformationType, subProfessionsOf } from './personalStepSt
 
 type Lists = PersonalInformationType;
 
-/** Returns the source of the enquiry. A stored web enquiry keeps its source, although users can't choose it. */
+/**
+ * Returns the lead's source and sub-source. A stored lead with the source "web enquiry" keeps it, although users can't
+ * choose this source themselves.
+ */
 function sourceFrom(record: CustomerFields, lists: Lists) {
   const sourceValue = storedSelection(lists.sourceList, record.lead_source_id, record.lead_source);
   const leadSubSourceList = subSourcesOf(sourceValue?.selectedList[0], lists.eventCodeList);
@@ -88,12 +91,12 @@ export function personalInformationFrom(
       record.reason_for_purchase_id,
       record.reason_for_purchase,
     ),
-    // Undefined instead of null, because null requires an answer, and this question wasn't asked when the record was
-    // created.
+    // Null would make this question required. Use undefined if the record has no answer, because the question wasn't
+    // asked when the record was created.
     isFinanceAdopted: record.is_finance_adopted ?? undefined,
     ...professionFrom(record, lists),
     ...sourceFrom(record, lists),
   };
-  // Use the type id of the record, because the list of types may have failed to load.
+  // Check the customer type by the record's id, because the list of customer types may have failed to load.
   return isPrivateType(record.customer_type_id) ? customer : { ...customer, ...companyFrom(record, lists) };
 }

@@ -13,8 +13,8 @@ export const isOtherProfession = ({ professionTypeValue }: PersonalInformationTy
   idOf(professionTypeValue) === Config.PROFESSION_OTHER_TYPE_ID;
 
 /**
- * Tells whether a text field was left empty. An undefined text doesn't count: a stored record without this field
- * needn't get it.
+ * Tells whether the user has left a text field empty. Undefined doesn't count as empty: it means that the stored record
+ * never had this field, and then the field isn't required.
  */
 const isEmpty = (text: string | undefined) => text?.trim() === '';
 const isMissing = (text: string | undefined) => !text?.trim();

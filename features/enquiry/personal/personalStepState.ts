@@ -44,7 +44,7 @@ export type PersonalInformationType = {
   /** Null if the source has no sub-sources. The field is then hidden. */
   leadSubSourceList: OptionItem[] | null | undefined;
   leadSubSourceValue: SelectionValue | null;
-  /** Null until the question is answered */
+  /** Whether the customer takes a loan. Null until the user has answered */
   isFinanceAdopted: boolean | null | undefined;
 
   // Only for a company or a fleet
@@ -131,7 +131,10 @@ export const subProfessionsOf = (profession: SelectionValue<Profession> | null):
 const subSourceList = ({ sourceValue, eventCodeList }: PersonalInformationType) =>
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 
-/** A choice also updates the fields that depend on it, so that the form renders only once. */
+/**
+ * Some choices also change fields that depend on them. The reducer changes them all in one step, so that the form
+ * renders only once.
+ */
 export const personalInformationReducer = fieldReducer<PersonalInformationType>()({
   PROFESSION_TYPE_VALUE(next, profession: SelectionValue<Profession> | null) {
     next.professionTypeValue = profession;
@@ -151,8 +154,8 @@ export const personalInformationReducer = fieldReducer<PersonalInformationType>(
 });
 
 /**
- * Returns everything that was entered as a single text, which can be compared. It leaves out the lists to choose from,
- * because they weren't entered and would take too long.
+ * Returns everything that the user has entered as a single text, so that two states of the form can be compared. The
+ * lists of the drop-downs are left out, because they aren't user input and would make the comparison slow.
  */
 export function enteredValues(personal: PersonalInformationType): string {
   const fields = without(personal, (_, value) => Array.isArray(value));

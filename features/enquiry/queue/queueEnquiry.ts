@@ -14,8 +14,9 @@ const ownerOf = ({ owner_id, owner_name }: OfflineEnquiryPayload) =>
     : { owner_id: generateDynamicUserId(), owner_name: store.getState().auth.userDetails.fullName };
 
 /**
- * Stores an enquiry on the device until there is a network. Returns whether that has worked, because only then may the
- * form close. If it fails, the enquiry isn't queued either, otherwise the next attempt would create a duplicate.
+ * Stores an enquiry on the device, to be sent once there is a network. Returns whether it was stored, because otherwise
+ * the form must stay open. After a failure, the enquiry is also removed from the queue, so that the user's next attempt
+ * doesn't create a duplicate.
  */
 export async function queueEnquiry(enquiry: OfflineEnquiryPayload): Promise<boolean> {
   const id = uuid();

@@ -25,12 +25,12 @@ import { inOneTab } from '@/platform/oneTab';
 import { formatError } from '@/services/serviceResult';
 import { sendOnce, settle } from './sendOnce';
 
-// Sends the enquiries that were created offline, in their order and each only once. As soon as the back end has
-// returned the new enquiry's id, its entry is "synced" and is never sent again.
+// Sends the enquiries that were created offline, one after the other and each only once. As soon as the back end has
+// created an enquiry, its queue entry is "synced" and is never sent again.
 
 const queueState = () => store.getState().localData;
 
-/** True if another run was requested while the current one was waiting for a response */
+/** True if `syncOfflineEnquiries` was called again while it was still running */
 let isWantedAgain = false;
 
 /** Sends the queued enquiries. Stops early when the network is lost or the session ends. */
@@ -48,8 +48,8 @@ export async function syncOfflineEnquiries(): Promise<void> {
   } finally {
     store.dispatch(setSyncingOfflineEnquiryStatus('idle'));
   }
-  // Run again if somebody has signed in meanwhile, so that the rest is sent, or if more was queued while this run was
-  // waiting for a response.
+  // Start over if this function was called again in the meantime: this run has skipped enquiries that were queued after
+  // its start, and has stopped early if the session has ended.
   const isLeft = queueState().localSavedEnquiry.some(({ status }) => status === 'pending');
   if (isWantedAgain && (session.aborted || isLeft)) await syncOfflineEnquiries();
 }
@@ -71,7 +71,8 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
   become('synching');
   const id = await create(entry, session);
   become(id ? 'synced' : 'failed');
-  // Save the new status first. Otherwise an app that is closed now would send the enquiry again after its next start.
+  // Store the new status on the device first. Otherwise, if the app is closed now, it sends the enquiry again after its
+  // next start.
   if ((await persist.flush()) && id) await settle(entry.id, id);
   const { isQuotationToBeSent, quotationDetails } = entry.data;
   if (id && isQuotationToBeSent && quotationDetails && !session.aborted)
@@ -79,10 +80,11 @@ async function uploadOfflineEnquiryData(entry: QueuedEnquiry, session: AbortSign
 }
 
 /**
- * Creates the enquiry on the back end and returns its id. Returns undefined if it stays in the queue, and shows why.
+ * Creates a queued enquiry on the back end and returns its id. If that fails, shows the reason and returns undefined,
+ * and the enquiry stays in the queue.
  */
 async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<string | undefined> {
-  /** Shows an error, unless the session has ended: then it no longer concerns the user. */
+  /** Shows an error. After the end of the session, no error is shown, because it wouldn't concern the next user. */
   const tell = (message: string, customer?: string) => {
     if (!session.aborted) toast.error(message, { description: customer, isBackground: true });
   };
@@ -90,7 +92,7 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
     const { enquiry, missing } = await complete(entry, tell);
     if (session.aborted) return undefined;
     if (!enquiry) {
-      // Offline, no request was sent, so this doesn't count as an attempt.
+      // Don't count an attempt without network, because nothing was sent.
       if (store.getState().app.isInternetAvailable) store.dispatch(delayLocalSavedEnquiry(entry.id));
       return undefined;
     }
@@ -110,9 +112,9 @@ const customerOf = ({ data }: QueuedEnquiry) =>
 type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
 
 /**
- * Adds what needs the network: the URLs of the uploaded files, and the status. Returns no enquiry while it has to wait.
- * It waits without limit for files that prove the customer's consent, but for everything else only until some attempts
- * got no response.
+ * Uploads the enquiry's files, looks up its status, and returns the enquiry with both. Returns no enquiry if something
+ * is still missing and the next attempt may help. Required files, such as the customer's signature, are never left out.
+ * Everything else is left out after a few attempts without response.
  */
 async function complete(
   { id, data: { imagesToUpload = {}, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,

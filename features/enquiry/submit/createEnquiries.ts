@@ -6,8 +6,8 @@ import { mayHaveWorked, refusalReason, type ServiceResult } from '@/services/ser
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
 /**
- * Contains the id of the new enquiry. If several were created, there is no id, because nothing continues with just one
- * of them.
+ * The result, with the id of the new enquiry. There is no id if several enquiries were created, because no further
+ * request is made for just one of them.
  */
 type Created = ServiceResult<string>;
 
@@ -36,8 +36,9 @@ async function createOne(enquiry: CreateEnquiryPayload): Promise<Created> {
 const MOST_AT_A_TIME = 5;
 
 /**
- * Fails only if no enquiry is known to have been created. If one may have been created although its response was lost,
- * returns that failure, because sending again then needs a check for duplicates.
+ * Creates several enquiries, and returns an error only if all requests have failed. If one of them may have created an
+ * enquiry although its response was lost, returns the error of that request, so that the user's next attempt checks for
+ * duplicates first.
  */
 async function createSeveral(enquiry: CreateEnquiryPayload, quantity: number): Promise<Created> {
   const failures: (Created & { error: true })[] = [];

@@ -9,8 +9,8 @@ import { type StoredFiles } from './enquiryFiles';
 import { origin } from './enquiryPayload';
 
 /**
- * Returns the draft of an enquiry, with the fields that the form would create. Steps that haven't been filled in from
- * the stored data yet keep the stored data.
+ * Returns the fields to save as a draft: the values of the form and, for steps that haven't been filled in from the
+ * stored data yet, the stored data itself.
  */
 export function enquiryDraft(
   { progress }: EnquirySections,

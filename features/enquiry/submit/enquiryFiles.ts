@@ -48,10 +48,10 @@ async function uploadPicture(picture: PickedFile, onFailure: OnFailure): Promise
 }
 
 /**
- * Uploads an enquiry's files, all at once: one after the other, they would block the user for minutes on a dead
- * connection. Returns their URLs as fields of the enquiry, and the files that are missing. The user has already been
- * told why they are missing. `uploaded` contains the files that an earlier attempt has uploaded. `onUploaded` is called
- * after each further file, with all files uploaded so far.
+ * Uploads an enquiry's files in parallel, because on a dead connection the user would otherwise wait for minutes.
+ * Returns the files' URLs as fields of the enquiry, and the files that failed, whose errors have already been shown.
+ * `uploaded` contains the files of earlier attempts, which aren't uploaded again. `onUploaded` is called after each
+ * upload, with all files uploaded so far.
  */
 export async function uploadEnquiryFiles(
   files: ImagesToUpload,
@@ -98,14 +98,14 @@ export async function uploadEnquiryFiles(
 }
 
 /**
- * How many times an enquiry or a draft waits for an optional file whose upload got no response. After that, it is saved
- * without the file.
+ * How often saving an enquiry or a draft is postponed because the upload of an optional file got no response. After
+ * that, it is saved without the file.
  */
 export const MOST_WAITS = 3;
 
 /**
- * Tells whether to wait for missing files. If the service has refused a file, waiting is useless, because it would
- * refuse it again.
+ * Tells whether to postpone saving because a later attempt may upload the missing files. That doesn't help if the
+ * service has refused the files, because it would refuse them again.
  */
 export const isWorthWaiting = (missing: MissingFile[], waits: number) =>
   waits < MOST_WAITS && missing.some(({ failure }) => failure === 'unanswered');
@@ -121,8 +121,8 @@ export function tellMissing(missing: MissingFile[], customer?: string) {
 }
 
 /**
- * Tells whether something required got lost in a failed upload: the proof of consent, or the document for a test drive.
- * If the enquiry never had these files, they weren't required when it was created, so it doesn't wait for them.
+ * Tells whether a required file is missing because its upload failed: the proof of consent, or the document for a test
+ * drive. Files that the user never added don't count, because they weren't required when the enquiry was created.
  */
 export function isProofLost(
   source: string | undefined,

@@ -122,7 +122,7 @@ test('an enquiry contains the label that the customer saw beside each consent', 
     direct_marketing_consent: 0,
     cmp_labels: {},
   });
-  ruleOut(false); // as if the source had been chosen by mistake
+  ruleOut(false); // as if the user had corrected a wrong source
   expect(create()).toEqual(body);
 });
 

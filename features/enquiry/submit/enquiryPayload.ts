@@ -16,8 +16,8 @@ export const origin = () => ({
 });
 
 /**
- * Returns the enquiry as it is created, previewed and queued. Files are missing: the code that uploads them adds their
- * URLs.
+ * Returns the enquiry without its files, to create, preview or queue it. The URLs of the files are added after their
+ * upload.
  */
 export const generateCreateEnquiryPayload = (forms: EnquiryStepForms): CreateEnquiryPayload => ({
   ...origin(),

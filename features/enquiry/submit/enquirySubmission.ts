@@ -54,7 +54,7 @@ export function createEnquirySubmission(
 
   const stored = createStoredEnquiry(sections, forms);
 
-  /** Number of attempts to save a draft that got no response about one of its files */
+  /** How often saving the draft was postponed because one of its files couldn't be uploaded */
   let waits = 0;
 
   /** Returns the quotation that is sent with the enquiry, if there is one. */
@@ -106,7 +106,8 @@ export function createEnquirySubmission(
 
   return {
     onCreateEnquiryClick: submission(async () => {
-      // Read the network state only once. If the network came or went between two checks, the files would be left out.
+      // Read the network state only once. If it changed between two checks, the enquiry could be saved without its
+      // files.
       const { isInternetAvailable } = store.getState().app;
       const enquiry: CreateEnquiryPayload = {
         ...generateCreateEnquiryPayload(forms),
@@ -140,14 +141,14 @@ export function createEnquirySubmission(
     onDownloadOrPreviewPress: submission((isDownload: boolean) => showSummary(forms, isDownload)),
 
     onSaveAsDraftClick: submission(async () => {
-      // Until the draft is loaded, its fields are empty and would overwrite the stored ones.
+      // Until the stored draft has loaded, the form is empty, and saving it would erase the draft.
       if (sections.mode === 'DRAFT' && !sections.progress.read().savedEnquiryDetails) return;
       const files = filesOf(forms);
       const source = idOf(sections.personalInformation.read().sourceValue);
       const { fields, missing } = await uploadEnquiryFiles(files);
-      // Keep the form open, because files that aren't stored yet would be lost with it.
+      // Keep the form open instead of saving, because files that couldn't be uploaded would be lost when it closes.
       if (isProofLost(source, files, fields) || isWorthWaiting(missing, waits)) {
-        // Offline, no request was sent, so this doesn't count as an attempt.
+        // Don't count an attempt without network, because nothing was sent.
         if (store.getState().app.isInternetAvailable) waits += 1;
         return;
       }

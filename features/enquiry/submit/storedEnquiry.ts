@@ -7,15 +7,13 @@ import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enqui
 
 type Fields = Partial<CreateEnquiryPayload>;
 
-/**
- * Keeps track of what changes after the wizard was opened from a stored enquiry, so that only these fields are saved.
- */
+/** Finds out which fields of a stored enquiry the user has changed, so that only these fields are saved. */
 export function createStoredEnquiry({ progress }: EnquirySections, forms: EnquiryStepForms) {
   let initial: Written<Fields> = {};
   const merge = createRecordMerge(groupInEnquiry, isAddressLabel);
 
   return {
-    /** Records values that the wizard itself fills in, however late. They don't count as changes by the user. */
+    /** Remembers the values that the wizard itself has filled in, so that they don't count as changes by the user. */
     onFilledIn(fields: Fields) {
       initial = { ...initial, ...shown(fields) };
     },

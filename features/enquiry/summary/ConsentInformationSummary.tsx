@@ -78,7 +78,7 @@ function Marketing({ consent }: ConsentProps) {
         label={t('consent.optionalConsent.placeholders.receiveMarketingInformation')}
         value={channels.map(channel => (channel ? `${channel} ` : '')).join('')}
       />
-      {/* The names of these text keys mislead: the first text is about the distributor, the second the dealer. */}
+      {/* The names of these text keys mislead: `marketingByKarvonDealerConsent` is about the distributor. */}
       <SummaryHeading>{t('consent.optionalConsent.headings.marketingByKarvon')}</SummaryHeading>
       <LabelValuePairVertical
         label={t('consent.optionalConsent.placeholders.marketingByKarvonDealerConsent')}

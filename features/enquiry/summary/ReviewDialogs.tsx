@@ -31,8 +31,7 @@ const INTERRUPTION_CHECK_MS = 1000;
 
 /**
  * Reminds the user to review the summary, some time after the customer has confirmed an email address or phone number.
- * The reminder never appears while somebody signs, chooses a picture or types, and is cancelled if the user opens the
- * summary before.
+ * The reminder waits while somebody signs, chooses a picture or types. Opening the summary cancels it.
  */
 export function useReviewReminder() {
   const { modalStateInformation } = useCreateEnquiry();

@@ -11,7 +11,7 @@ import { ShareEnquirySummary } from './ShareEnquirySummary';
 export function SummaryActions() {
   const { personalInformation, onDownloadOrPreviewPress } = useCreateEnquiry();
   const [isSharing, setSharing] = useState(false);
-  // Keep the choices here instead of in the dialog, so that the dialog still contains them when it is opened again.
+  // Keep the choices outside the dialog, so that they aren't lost when the dialog closes.
   const [choices, setChoices] = useState((): ShareChoices => {
     const { email = '', mobileNumber: phoneNumber = '' } = personalInformation.read();
     return { ...noShareChoices, email, phoneNumber };

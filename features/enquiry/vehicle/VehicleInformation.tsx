@@ -17,8 +17,8 @@ const MOST_PREFERENCES = 3;
 /** The wizard step for the vehicles that the customer wants, and the vehicle that the customer gives in exchange. */
 export function VehicleInformation() {
   const { mode, vehicleInformation, forms, otpInformation, onVehicleInformationChange } = useCreateEnquiry();
-  // For a stored enquiry, this is the last step. If the customer's data has changed, the customer must confirm an email
-  // address or phone number again.
+  // The vehicle step is the last one when a stored enquiry is edited. If customer data was changed, the customer must
+  // therefore confirm an email address or phone number here.
   const isConfirmed = usePart(otpInformation, state => state.isEmailVerified && state.isMobileVerified);
   const preferences = usePart(vehicleInformation, state => state.vehiclePreference.length);
   const isOldVehicleShown = usePart(vehicleInformation, hasOldVehicle);

@@ -75,8 +75,8 @@ export function createVehicleStep(sections: EnquirySections) {
   }
 
   /**
-   * Fills in two fields that are locked if the customer sells a vehicle back: the customer isn't a first-time buyer,
-   * and the old vehicle is our own make.
+   * Fills in two fields that the user can't change if the customer sells one of our vehicles back to us: the customer
+   * isn't a first-time buyer, and the old vehicle's make is our own.
    */
   function fillInForBuyBack() {
     const { firstTimeKarvonBuyerList: answers, exchangeManufactureList: makers } = read();
@@ -96,13 +96,13 @@ export function createVehicleStep(sections: EnquirySections) {
     await exchange.EXCHANGE_MANUFACTURE_VALUE();
   }
 
-  /** Functions that are called when one of these fields changes */
+  /** Functions to call after a field has changed. The keys are the actions that change the fields. */
   const consequences: Partial<Record<VehicleAction['type'], () => Promise<void>>> = {
     ...exchange,
     BUYER_TYPE_VALUE: followBuyerType,
   };
 
-  /** Fills in a record's vehicles at once, then loads the lists that depend on them. */
+  /** Fills in a record's vehicles, then loads the lists that depend on them, such as the variants. */
   function preFillVehicleInformation(record: VehicleFields) {
     write(vehicleInformationFrom(record, read()));
     if (isBuyBack(read())) fillInForBuyBack();
@@ -111,8 +111,9 @@ export function createVehicleStep(sections: EnquirySections) {
   }
 
   /**
-   * Fills in the vehicle that the customer has configured online. This is separate from the other vehicles, because a
-   * configuration belongs only to the enquiry for which it was chosen, not to another enquiry that takes over the data.
+   * Fills in the vehicle that the customer has configured online. `preFillVehicleInformation` leaves it out, because
+   * that function also copies vehicles from an existing enquiry to a new one, and a configuration belongs to only one
+   * enquiry.
    */
   function preFillConfiguration(record: ConfigurationFields) {
     if (!isOn('ENQUIRY_CONFIGURATOR')) return;
@@ -160,8 +161,8 @@ export function createVehicleStep(sections: EnquirySections) {
       },
 
       /**
-       * Links the chosen online configuration to the enquiry. If it names a model, its vehicle becomes the preferred
-       * one.
+       * Links an online configuration to the enquiry. If the configuration contains a model, its vehicle becomes the
+       * first preferred vehicle.
        */
       onConfigSelect(configuration: VehicleConfiguration) {
         modalStateInformation.change({ type: 'CLOSE' });

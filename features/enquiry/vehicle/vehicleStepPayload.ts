@@ -17,8 +17,8 @@ export function generateVehicleInformationPayload(
   const buyerType = idOf(vehicle.buyerTypeValue);
   return {
     ...vehicleFields(first),
-    // Null instead of undefined, because the back end keeps the stored value of a missing field. The user must be able
-    // to clear the second and third vehicle.
+    // Send null for a second or third vehicle that the user has removed. If the fields were undefined, the back end
+    // would keep the stored vehicle.
     model_secondary_preference_code: idOf(second?.modelValue) ?? null,
     model_secondary_preference: textOf(second?.modelValue) ?? null,
     variant_secondary_preference_code: idOf(second?.variantValue) ?? null,
@@ -37,7 +37,7 @@ export function generateVehicleInformationPayload(
     buyer_type_id: buyerType,
     buyer_type: textOf(vehicle.buyerTypeValue),
     want_to_exchange: buyerType === Config.BUYER_TYPE_EXCHANGE_ID ? 1 : 0,
-    // Clear the stored old vehicle first, because it no longer applies if the customer has decided to keep that
+    // Clear the stored details of the customer's old vehicle first, because the customer may have decided to keep that
     // vehicle.
     ...(givesVehicle(stored?.buyer_type_id) && oldVehicleFields(undefined)),
     ...(givesVehicle(buyerType) && oldVehicleFields(vehicle)),

@@ -25,8 +25,8 @@ export function preferenceFrom(
 }
 
 /**
- * Returns the preferred vehicles of a record. A missing second vehicle leaves an empty row, otherwise the third one
- * would be saved in its place.
+ * Returns the preferred vehicles of a record. If there is a third vehicle but no second one, the second row stays
+ * empty, otherwise the third vehicle would be saved as the second.
  */
 function preferencesFrom(record: VehicleFields, models: OptionItem[] | undefined): VehiclePreference[] {
   const first = preferenceFrom(

@@ -51,7 +51,7 @@ export const createInitialVehicleInformation = (): VehicleInformationType => ({
 export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()({
   ...exchangeEffects,
   ADD_VEHICLE_PREFERENCE(next) {
-    // Each row must be a new object, because a choice finds its row by comparing objects.
+    // Add a copy instead of the shared object, because a changed vehicle's row is found by comparing objects.
     next.vehiclePreference = [...next.vehiclePreference, { ...defaultVehiclePreferenceValue }];
   },
   DELETE_VEHICLE_PREFERENCE(next, row: number) {

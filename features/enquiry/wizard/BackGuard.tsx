@@ -20,7 +20,7 @@ const answers = () => ({ confirmText: t('common.actions.yes'), cancelText: t('co
 
 function AskToDiscard() {
   const { leave, progress } = useCreateEnquiry();
-  // Before the first step is filled in, there is nothing to discard.
+  // Don't ask before the stored data is filled in, because there is nothing to discard yet.
   const isFilled = usePart(progress, state => !state.awaitingPrefill.includes(EnquiryStep.PERSONAL));
   usePreventBackNavigation({
     ...answers(),
@@ -36,7 +36,7 @@ function OfferDraft() {
   const { progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
   const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
   const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
-  // Whether the stored data has loaded. A draft that hasn't loaded yet can't be saved again.
+  // Whether a stored draft or a potential lead has loaded, so that it can be saved as a draft
   const isKnown = usePart(progress, state => !!(state.savedEnquiryDetails ?? state.potentialLead));
   usePreventBackNavigation({
     ...answers(),

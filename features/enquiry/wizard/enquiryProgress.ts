@@ -19,7 +19,7 @@ export type FilledStep = (typeof filledSteps)[number];
 export type EnquiryWizardStep = {
   header: string;
   isActive: boolean;
-  /** True once the user has gone on to the next step with nothing missing */
+  /** True once the user has completed the step and gone on to the next one */
   isCompleted: boolean;
   /** True if the step was opened from the summary. Its button then leads back to the summary. */
   jumpToPreview: boolean;

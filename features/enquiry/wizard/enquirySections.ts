@@ -41,8 +41,8 @@ function modeOf({ id, from }: EnquiryRouteParams): EnquiryMode {
 }
 
 /**
- * Creates the state of the wizard, with a section for everything that is entered. The form of each step gets all
- * sections, so that it can read those of other steps, and change them through their reducers.
+ * Creates the wizard's state. It is divided into sections, such as the customer's data and the vehicles. Every step
+ * gets all sections, because some steps also read or change the data of others.
  */
 export function createEnquirySections(route: EnquiryRouteParams) {
   const mode = modeOf(route);

@@ -9,7 +9,7 @@ export type KnownEnquiry = Omit<Partial<CreateEnquiryPayload>, 'email_reminder_d
   email_reminder_date?: string | string[];
 };
 
-/** The functions that each step provides for the wizard. The wizard knows nothing else about a step's content. */
+/** The functions that each step provides for the wizard. They are all that the wizard knows about a step. */
 export type EnquiryStepForm = {
   /** The lists from which the user can choose in the step's fields. They are loaded when the wizard opens. */
   lists?: FormLists;
@@ -23,11 +23,11 @@ export type EnquiryStepForm = {
   ) => void | Promise<void>;
   /** Tells whether the step is complete, and shows what is missing. */
   validate: () => boolean;
-  /** Tells whether the step is still loading something without which it isn't complete. */
+  /** Tells whether the step is still loading data that it needs to be complete. */
   isAwaitingAnswer?: () => boolean;
   /**
-   * Returns the step's fields of the enquiry, without its files. Fields that the form doesn't show are left out. Fields
-   * that are empty, or no longer apply to what was chosen, are included without a value.
+   * Returns what was entered in the step, except files. Fields that the form doesn't show are left out. Fields that are
+   * empty, or no longer apply after another choice, are included without a value.
    */
   payload: () => Partial<CreateEnquiryPayload>;
   /** Returns further fields that are stored only in a draft, not in the enquiry that is created. */

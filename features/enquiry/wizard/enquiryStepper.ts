@@ -24,8 +24,8 @@ export function createEnquiryStepper(
   function validateOnNextClick(step: number): boolean {
     const { validate, lists } = formAt[step] ?? {};
     const isComplete = validate?.() ?? true;
-    // A field may be empty because its list failed to load. Load it again, so that the user can choose before the next
-    // tap.
+    // A field may be empty only because its list failed to load. Load the list again, so that the user can fill in the
+    // field.
     if (!isComplete) void lists?.requireData();
     return isComplete;
   }
@@ -64,7 +64,7 @@ export function createEnquiryStepper(
   const moveOnceAnswered = submission(async (action: EnquiryStepperAction) => {
     const form = formAt[progress.read().currentStep];
     const isAnswered = await form?.lists?.requireData();
-    // If loading has failed, stay in the step without checking it: the user can't fill in what is missing, and the
+    // If loading has failed, stay in the step, but don't report missing fields: the user can't fill them in, and the
     // failure is already shown.
     if (isAnswered || !form?.isAwaitingAnswer?.()) move(action);
   });

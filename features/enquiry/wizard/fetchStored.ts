@@ -10,8 +10,8 @@ async function fetchEnquiry(id: string) {
 }
 
 /**
- * Loads the stored enquiry or the draft that the wizard edits. Shows an error if that fails. The error is "not found"
- * only if the service has responded, because without a response the enquiry may exist.
+ * Loads the stored enquiry or the draft that the wizard edits. Shows an error if that fails. The error says "not found"
+ * only if the service has responded, because without a response the enquiry may still exist.
  */
 export async function fetchStored({ mode, enquiryId = '' }: EnquirySections) {
   const result = await (mode === 'DRAFT' ? getDraftEnquiryDetails : fetchEnquiry)(enquiryId);

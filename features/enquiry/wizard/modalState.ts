@@ -26,8 +26,8 @@ export type ModalStateInformationType = {
    */
   checkForDuplicate: boolean;
   /**
-   * When the customer confirmed an email address or phone number. Some time later, the user is reminded to review the
-   * summary.
+   * Time at which the customer confirmed an email address or phone number. A while later, the user is reminded to
+   * review the summary.
    */
   verifiedAt: number | null;
 };

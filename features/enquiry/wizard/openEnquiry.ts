@@ -23,8 +23,8 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
-    // The email address and phone number of a stored enquiry count as confirmed, because whoever saved it knew the
-    // customer. Changed customer data must be confirmed again.
+    // Treat the email address and phone number of a stored enquiry as confirmed, because whoever saved the enquiry knew
+    // the customer. If the user changes customer data, the customer must confirm it again.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.write(value);
   }
@@ -37,7 +37,8 @@ export async function openEnquiry(wizard: EnquiryWizard) {
     progress.change({ awaitingPrefill: progress.read().awaitingPrefill.filter(each => each !== step) });
   };
 
-  // Fill in the customer first, because their source decides whether consents are asked for.
+  // Fill in the personal step first, because it contains the lead's source, which decides whether the consent step asks
+  // for consents.
   await fill(EnquiryStep.PERSONAL);
   await Promise.all(awaitingPrefill.filter(step => step !== EnquiryStep.PERSONAL).map(fill));
 }

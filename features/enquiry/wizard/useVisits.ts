@@ -7,7 +7,8 @@ import { leaveUnasked } from '@/widgets/modals/usePreventBackNavigation';
 const handedOver = () => store.getState().app.potentialLeadDetails;
 
 /**
- * Gives each enquiry an empty wizard: after the previous enquiry has ended, and when another potential lead is opened.
+ * Makes sure that each enquiry starts with an empty wizard: after the previous enquiry has ended, and when another
+ * potential lead is opened.
  */
 export function useVisits() {
   const potentialLead = useRef(handedOver());

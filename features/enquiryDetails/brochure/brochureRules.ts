@@ -7,8 +7,8 @@ import { shareFaults } from '@/widgets/share/shareFaults';
 export const offersPhone = () => isOn('SMS_MODULE') && isOn('SEND_BROCHURE_SMS_MODULE');
 
 /**
- * Tells whether brochures can only be sent by email, so that the error message doesn't mention SMS. If the market has
- * no SMS at all, the message mentions both nevertheless.
+ * Tells whether the error message should leave out SMS, because the market uses SMS, but not for brochures. In markets
+ * without any SMS, the message mentions it nevertheless.
  */
 const isEmailTheOnlyWay = () => isOn('SMS_MODULE') && !isOn('SEND_BROCHURE_SMS_MODULE');
 

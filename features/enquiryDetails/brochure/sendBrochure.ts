@@ -53,7 +53,10 @@ async function sendMailThroughSystemApplication(): Promise<boolean> {
   return true;
 }
 
-/** Creates the actions of the brochure dialog. Its choices are in the store, so that they survive a preview. */
+/**
+ * Creates the actions of the brochure dialog. The user's choices are kept in the store, because the dialog closes
+ * during a preview.
+ */
 export function createBrochureSending(enquiryId: string, onSent: () => void, onPreviewClick: () => void) {
   const ways: Record<EmailSendingType, () => Promise<boolean>> = {
     NO_REPLY_EMAIL: () => sendMailThroughNoReply(enquiryId),

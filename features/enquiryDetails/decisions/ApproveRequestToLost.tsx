@@ -16,15 +16,15 @@ type ApproveRequestToLostProps = {
 };
 
 /**
- * Sends one request at a time. Created outside the component, because the dialog closes before the request is sent: a
- * later success can then still dismiss the error message of an earlier attempt.
+ * Allows only one request at a time, and removes the error message of the previous attempt. It is created outside the
+ * component, because the dialog closes with every attempt.
  */
 const once = submissionOfAny();
 const postFollowup = createFollowupPost();
 
 /**
- * Asks for confirmation before an enquiry becomes lost: the manager approves the request to lose it, or rejects the
- * request to reopen it.
+ * Asks a manager for confirmation before an enquiry is marked as lost. This happens when the manager approves a request
+ * to mark it as lost, or rejects a request to reopen it.
  */
 export function ApproveRequestToLost({ enquiryDetails, onClose }: ApproveRequestToLostProps) {
   async function approve() {

@@ -18,8 +18,8 @@ type RejectRequestToLostProps = {
 };
 
 /**
- * The dialog in which a manager decides that an enquiry stays open, by rejecting a request to lose it or by approving a
- * request to reopen it. The input stays until it is saved.
+ * The dialog in which a manager keeps an enquiry open, by rejecting a request to mark it as lost or approving a request
+ * to reopen it. If saving fails, the dialog stays open with its input.
  */
 export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestToLostProps) {
   const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;

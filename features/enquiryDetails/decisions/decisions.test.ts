@@ -12,7 +12,7 @@ import { createNotInterestedForm } from './notInterestedForm';
 import { proposedNextFollowup, proposedPurchaseDay } from './reassignDates';
 import { createReassignForm } from './reassignForm';
 
-/** Picks a day in the open date picker. Returns whether the picker is still open, because it refused the day. */
+/** Picks a day in the open date picker. Returns true if the picker has refused the day and is still open. */
 function pickDay(days: number) {
   const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
   onConfirm({ startDate: dayjs().add(days, 'day').toDate() });

@@ -84,7 +84,7 @@ export function createNotInterestedForm(enquiry: EnquiryRecord, onClose: () => v
     onSubmit: submission(async () => {
       const { requestToLostReasonValue: shown } = read();
       await lists.requireData();
-      // If the list of reasons loaded only after the tap and filled in the reason, let the user check it first.
+      // If the reason was filled in automatically after the tap, don't send it yet, so that the user can check it.
       if (read().requestToLostReasonValue !== shown) return;
       const hasReason = passes([
         [

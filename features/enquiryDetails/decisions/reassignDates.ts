@@ -11,8 +11,8 @@ export function proposedPurchaseDay({ likely_purchase_date: date }: EnquiryRecor
 }
 
 /**
- * Proposes the next follow-up, at the current time of day. If the market sets the number of days, the follow-up is
- * never later than the purchase day.
+ * Proposes the next follow-up, at the current time of day. Some markets set after how many days it should be. There, it
+ * is never proposed for a later day than the purchase.
  */
 export function proposedNextFollowup(purchaseDay: string | null): Date {
   const days = Number(getValueFromGrowthBook('NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS'));
@@ -23,8 +23,8 @@ export function proposedNextFollowup(purchaseDay: string | null): Date {
 }
 
 /**
- * Returns the next follow-up after the purchase day has changed. If it would be on the purchase day or later, it moves
- * to the last second of that day.
+ * Adjusts the next follow-up to a new purchase day. If the follow-up isn't before that day, it moves to the day's last
+ * second.
  */
 export function followupBefore(purchaseDay: string, nextFollowup: Date | null): Date | null {
   const isBefore = dayOf(nextFollowup) < purchaseDay;

@@ -34,8 +34,8 @@ type ReassignSteps = {
 };
 
 /**
- * Creates the form with which an enquiry is followed up again instead of being lost. It records what was agreed with
- * the customer, then assigns the enquiry to its new owner.
+ * Creates the form that keeps an enquiry open instead of marking it as lost. It saves a follow-up with what was agreed
+ * with the customer, then assigns the enquiry to its new owner.
  */
 export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);
@@ -99,7 +99,7 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
   const onSubmit = submission(async () => {
     const { currentFollowupModeValue: mode, currentFollowupStageValue: stage } = read();
     await lists.requireData();
-    // If the mode or the stage was filled in only after the tap, let the user check it first.
+    // If the mode or stage was filled in automatically after the tap, don't send it yet, so that the user can check it.
     if (read().currentFollowupModeValue !== mode || read().currentFollowupStageValue !== stage) return;
     if (!validateReassignRequestToLost(read(), enquiry)) return;
     const newOwner = generatePayloadForOwnerReassignment(read(), enquiry);

@@ -6,8 +6,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type ReAssignEnquiryDataType } from './reassignState';
 
 /**
- * Returns the follow-up that records what was agreed with the customer. It doesn't contain the reason for which the
- * enquiry was to be lost.
+ * Returns the follow-up with what was agreed with the customer. It leaves out the reason for losing the enquiry,
+ * because the enquiry stays open.
  */
 export const generatePayloadForFollowup = (
   data: ReAssignEnquiryDataType,

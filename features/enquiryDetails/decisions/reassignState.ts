@@ -5,19 +5,19 @@ import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type ContactChoices, noContactChoices } from '@/features/followups/contactChoices';
 
 /**
- * The form with which an enquiry is followed up again instead of being lost: what is agreed with the customer, and who
- * gets the enquiry. A list is undefined while it is loading.
+ * The values of the form that keeps an enquiry open instead of marking it as lost: what was agreed with the customer,
+ * and the enquiry's new owner. A list is undefined while it is loading.
  */
 export type ReAssignEnquiryDataType = ContactChoices & {
-  /** People who can get the enquiry, identified by their owner ids */
+  /** People to whom the enquiry can be assigned, identified by their owner ids */
   memberList: Employee[] | undefined;
   memberValue: SelectionValue<Employee> | null;
   /** The reasons for which an enquiry can be marked as lost */
   requestToLostReasonList: OptionItem[] | undefined;
   requestToLostReasonValue: SelectionValue | null;
-  /** "YYYY-MM-DD" */
+  /** In the format "YYYY-MM-DD" */
   likelyPurchaseDate: string | null;
-  /** Contains only the status that follows from the purchase date */
+  /** Contains a single status, which the back end derives from the purchase date */
   currentStatusList: OptionItem[] | undefined;
   currentStatusValue: SelectionValue | null;
   nextFollowUpDateAndTime: Date | null;

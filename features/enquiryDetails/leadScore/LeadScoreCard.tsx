@@ -18,8 +18,8 @@ type LeadScoreCardProps = {
   /** Whether the score has loaded. If not, the card shows 0 and is greyed out. */
   isKnown: boolean;
   /**
-   * Undefined until the actions have loaded. Until then, the space for their button stays free, so that nothing below
-   * moves.
+   * Whether there are actions that would raise the score. Undefined until they have loaded. The card keeps space for
+   * their button until then, so that nothing below it moves.
    */
   hasRecommendedActions?: boolean;
   onRecommendedActionsPress: () => void;

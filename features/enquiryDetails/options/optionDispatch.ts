@@ -14,7 +14,7 @@ import { submission } from '@/widgets/form/submission';
 import { afterMenu } from '@/widgets/options/afterMenu';
 import { type EnquiryOption } from './optionEntries';
 
-/** Sends the customer the brochures of all preferred models at once. */
+/** Emails the customer the brochures of all preferred models. */
 const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSent: () => void) => {
   const { _id: id, Email: email } = enquiry;
   const model = getValueFrmMultiSelectList(getPreferedModelList(enquiry), '_id');
@@ -28,7 +28,7 @@ const onClickIntrestedShortCut = submission(async (enquiry: EnquiryRecord, onSen
   if (!result.error) onSent();
 });
 
-/** The menu action that each recommendation of the lead score opens */
+/** The menu action that opens when the user taps a recommendation of the lead score */
 const recommended: Partial<Record<string, EnquiryOption>> = {
   test_drive_done: 'ADD_ENQNUIRY_FOLLOWUP',
   customer_visited_showroom: 'ADD_ENQNUIRY_FOLLOWUP',
@@ -63,13 +63,13 @@ const historyOf = ({ _id, prebooking_doc_id = '' }: EnquiryRecord) => ({
 });
 
 /**
- * Creates the handlers for an enquiry's menu, its buttons and its recommendations. An action that the enquiry's status
- * doesn't allow is refused.
+ * Creates the handlers for an enquiry's menu, shortcut buttons and recommended actions. They show an error if the
+ * enquiry's status doesn't allow the action.
  */
 export function createOptionDispatch({ read, change }: EnquiryDetailsStore, onBrochureSent: () => void) {
   const openSoon = (openDialog: EnquiryDialog) => afterMenu(() => change({ openDialog }));
 
-  // Each screen gets everything it needs from its URL parameters, and goes back on its own when it is done.
+  // Screens get all their data through URL parameters, and close themselves when they are done.
   const actions: Record<EnquiryOption, (enquiry: EnquiryRecord) => void> = {
     ADD_ENQNUIRY_FOLLOWUP: ({ _id: id, enquiry_id = '' }) =>
       openOnce({ pathname: '/(protectedStack)/add-enquiry-followup/[id]', params: { id, enquiry_id } }),

@@ -16,7 +16,10 @@ type Row = readonly [
   group: keyof typeof groups,
   testID: string,
   icon: SvgIconName,
-  /** True if the menu entry is also a button beside the customer's name, or the setting that decides this */
+  /**
+   * True if the action is a button beside the customer's name instead of a menu entry. If a setting is given, it
+   * decides
+   */
   isOutOfCTA?: SwitchKey | true,
 ];
 

@@ -11,7 +11,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 
-/** Opens the dialler, and logs the call without waiting for it. Every tap counts as a call. */
+/** Opens the phone's dialler and logs a call at once, whether or not the user then really calls. */
 async function callAndLog(enquiryId: string, number: string) {
   void callCustomer(number);
   const result = await postCallLog({
@@ -25,8 +25,8 @@ async function callAndLog(enquiryId: string, number: string) {
 type ConsentAndContactProps = { enquiryDetails: EnquiryRecord; consentDetails: ConsentDetails };
 
 /**
- * Buttons to email and call the customer. Each is enabled only if the customer has agreed to it and the address or
- * number is known.
+ * Buttons to email and call the customer. A button is enabled only if the customer has agreed to be contacted that way,
+ * and the email address or phone number is known.
  */
 export const ConsentAndContact = ({
   enquiryDetails: { _id, Email = '', Phone = '' },

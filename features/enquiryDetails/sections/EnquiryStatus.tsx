@@ -25,7 +25,7 @@ export function EnquiryStatus({ enquiryDetails, details }: EnquiryStatusProps) {
 const onlineSources: (string | undefined)[] = [Config.WEB_ENQUIRY, Config.SOCIAL_ENQUIRY];
 
 /**
- * Returns how long the customer waited for the first follow-up or call. It is shown only for enquiries that came in
+ * Returns how long the customer waited for the first follow-up or call, or undefined if the enquiry didn't come in
  * online. In some markets, the back end measures this time.
  */
 function timeToFirstContact({ lead_source_id, followup_TAT }: EnquiryRecord, firstContact?: FirstContact) {

@@ -9,7 +9,7 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { shownValue } from '@/widgets/values/shownValue';
 
-/** Tells whether remarks matter most in this market: they are then near the top, and already open. */
+/** Tells whether this market shows the remarks near the top of the page and already expanded. */
 export const areRemarksFirst = () => isOn('ENQUIRY_REMARKS_PRIORITY_POSITION');
 
 export function Remarks({ enquiryDetails }: { enquiryDetails: EnquiryRecord }) {

@@ -11,8 +11,8 @@ import { space } from '@/widgets/theme/tokens';
 type Answer = { allowedBy: SwitchKey; opens: EnquiryDialog };
 
 /**
- * A manager's possible decisions on requests to lose or reopen an enquiry. Each decision has its own setting and its
- * own dialog.
+ * A manager's possible answers to a request to mark an enquiry as lost or to reopen it. Each answer has its own setting
+ * and opens its own dialog.
  */
 const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
   [Config.REQ_LOST_ID]: {
@@ -27,7 +27,7 @@ const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
 
 type StatusDecisionProps = { status?: string; details: EnquiryDetailsScreen };
 
-/** Buttons with which a manager decides on a request to lose an enquiry, or to reopen a lost one. */
+/** Buttons with which a manager approves or rejects a request to mark an enquiry as lost, or to reopen it. */
 export function StatusDecision({ status = '', details }: StatusDecisionProps) {
   const request = requests[status];
   if (!request) return null;

@@ -110,7 +110,8 @@ export function createEventForm(leave: () => void) {
   }
 
   /**
-   * Events that were sent without a response. They may exist already, and the service would refuse them a second time.
+   * Requests to create an event that got no response. The event may exist already, and the service would then refuse a
+   * second request.
    */
   const unanswered = createUnansweredRequests<EventPayload>();
 

@@ -53,8 +53,8 @@ export const addEventInitailState: AddEventDetails = {
 };
 
 /**
- * Keeps the digits, one point, and a minus in front, which is common because much of the country lies south of the
- * equator.
+ * Removes everything from a typed coordinate except digits, one decimal point and a leading minus. The minus is needed
+ * often, because much of the country lies south of the equator.
  */
 function coordinate(text: string): string {
   const [whole = '', ...decimals] = text.replace(/[^\d.]/g, '').split('.');
@@ -63,8 +63,8 @@ function coordinate(text: string): string {
 }
 
 /**
- * Returns the digits of a typed amount. Points are removed, because they only separate thousands. The field must be
- * empty or above zero, otherwise it keeps the previous amount.
+ * Returns only the digits of a typed amount, because points merely separate thousands. If the amount is zero, returns
+ * the previous one.
  */
 function amount(typed: string, before: string): string {
   const digits = typed.replace(/\D/g, '');
@@ -88,8 +88,8 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
     next.dealerShareTypeValue = amount(text, next.dealerShareTypeValue);
   },
   /**
-   * Also makes the event's last day the last day for enquiries, because enquiries may have the event as their source at
-   * least until it ends.
+   * Also proposes the event's last day as the last day for enquiries, because enquiries can have the event as their
+   * source at least until it ends.
    */
   END_DATE_TYPE_VALUE(next, day: string | null) {
     next.endDateTypeValue = day;

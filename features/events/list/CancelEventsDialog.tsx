@@ -8,11 +8,11 @@ import { TitledDialog } from '@/widgets/modals/TitledDialog';
 
 type CancelEventsDialogProps = {
   onClose: () => void;
-  /** Called with the remark. The dialog stays open with its remark until the parent component removes it. */
+  /** Called with the reason that the user has typed. The dialog stays open until the parent component removes it. */
   onSubmit: (remark: string) => Promise<unknown>;
 };
 
-/** Asks why events are cancelled. */
+/** Asks the user why the ticked events are cancelled. */
 export function CancelEventsDialog({ onClose, onSubmit }: CancelEventsDialogProps) {
   const [remark, setRemark] = useState('');
   const isBusy = useIsBusy();

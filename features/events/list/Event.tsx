@@ -21,7 +21,7 @@ import { createEventList, type ListedEvent } from './eventList';
 import { EventSearchCard } from './EventSearchCard';
 import { EventsLine } from './EventsLine';
 
-/** Lists the outlet's events. A lead can have one of them as its source. */
+/** Lists the outlet's events. Leads can have an event as their source. */
 export function Event() {
   const [events] = useState(createEventList);
   /** The events that were ticked when the user tapped "Cancel" */

@@ -16,7 +16,8 @@ function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
   if (startDate && endDate) {
     return [startDate, endDate].map(day => getFormatedDate(day, 'DATE_RANGE')).join(' - ');
   }
-  // If the user can type the date range, the label shows its format, so that no placeholder is needed.
+  // Without a calendar, the user types the date range. The field's label then shows the format, so no placeholder is
+  // needed.
   return isOn('CALENDAR_AND_TIME_PICKER_ENABLE') ? getDatePlaceholder('DATE_RANGE') : '';
 }
 

@@ -32,10 +32,7 @@ export type ListedEvent = EventRow & { _id: string };
 const PAGE_SIZE = 10;
 const CANCELLED = 2;
 
-/**
- * Tells whether the outlet may cancel an event. Only active events can be cancelled, and the maker's campaigns only by
- * the maker.
- */
+/** Tells whether the outlet may cancel an event. The event must be active, and mustn't be a campaign of the maker. */
 export const mayBeCancelled = ({ status, createdBy }: EventRow) =>
   status === 1 && createdBy !== Config.DISTRIBUTOR;
 
@@ -49,7 +46,7 @@ async function fetchPage({ page, ...wanted }: EventQuery & { page: number }) {
   return { ...result, data: { data, count: result.data?.totalRecords } };
 }
 
-/** Loads the events for the search field. They are all of one type, because the field has never offered others. */
+/** Loads the events for the search field. The field offers only events of type 1, as it always has. */
 async function fetchEventNames() {
   const { lob, outletId: dealerCode } = scope();
   const result = await fetchEventList(query({ sort: 'status', type: 1, lob, dealerCode }));
@@ -106,8 +103,8 @@ export function createEventList() {
     onSearchChange: typeAndValue(change),
 
     /**
-     * Called when the screen comes into view. Reloads the list, so that a new event is shown at once and nobody enters
-     * it a second time.
+     * Called when the screen comes into view. Reloads the list, so that users see a new event at once and don't enter
+     * it twice.
      */
     show() {
       void (list.read().body ? list.reloadList() : loadByStatus());
@@ -123,7 +120,10 @@ export function createEventList() {
       change({ type: 'CLEAR_ALL' });
       void loadByStatus();
     },
-    /** Filters by one status at a time. A second tap on the same status unticks it. The search no longer applies. */
+    /**
+     * Shows only events with this status, or all active events if the status was already ticked. The search fields are
+     * ignored.
+     */
     handleFilter(id: string) {
       change({ type: 'STATUS_ID', value: read().statusId === id ? undefined : id });
       void loadByStatus();

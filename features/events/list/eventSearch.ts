@@ -37,7 +37,7 @@ export const addEventDetailsInfoReducer = fieldReducer<EventSearch>()({
   },
 });
 
-/** The request for a list of events, without the page */
+/** The parameters of a request for events, except the page number */
 export type EventQuery = {
   eventCode?: string;
   type?: string;
@@ -62,7 +62,10 @@ export const searchQuery = (search: EventSearch): EventQuery => ({
 
 export const showsActiveEvents = (search: EventSearch) => statusQuery(search).status === activeEvents.status;
 
-/** Returns the number of ticked statuses for the filter button. The last status has never been counted. */
+/**
+ * Returns the number of ticked statuses for the filter button. The last status of the list isn't counted, and never has
+ * been.
+ */
 export const getFilterCount = ({ statusList, statusId }: EventSearch) =>
   statusList.slice(0, -1).filter(({ _id }) => _id === statusId).length;
 

@@ -107,7 +107,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** A call in the history, with dots that lead down to the next call of the same day. */
+/** One call in the call history. Dots below it lead to the next call of the same day. */
 const Call = ({ text, isLast }: { text: string; isLast: boolean }) => (
   <View style={styles.call}>
     <View style={styles.marks}>

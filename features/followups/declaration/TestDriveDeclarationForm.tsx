@@ -33,7 +33,7 @@ export function TestDriveDeclarationForm() {
   const [form] = useState(() =>
     createDeclarationForm(id, { leave: () => wayOut(() => leaveUnasked(goBack)), show: showPdf }),
   );
-  // When the form closes, also close the question whether to use a vehicle that is already taken.
+  // When the form closes, also close the alert that asks whether to use a vehicle that is already booked.
   useEffect(() => () => void store.dispatch(setVehicleAvailabilityAlertVisible(false)), []);
   const askToLeave = usePreventBackNavigation({
     title: t('common.headings.discardChanges'),

@@ -73,7 +73,7 @@ test('a test-drive declaration needs a confirmation if the vehicle is already bo
   const vehicle = read().testDriveVehicleList?.[0];
   form.vehicle.TEST_DRIVE_VEHICLE_VALUE({ selectedList: vehicle ? [vehicle] : [] });
   expect(read()).toMatchObject({ registartionNumber: 'B 1200 KRV', vinNumber: 'TD-ARN12M' });
-  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day()}T12:00`); // the sample vehicles are booked at noon
+  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day()}T12:00`); // the sample vehicles are already booked at noon
 
   backend.faults.add({ path: '/zep-followup/v1/followup/check-test-drive-availability', status: 500 });
   await form.handleSubmitPress();

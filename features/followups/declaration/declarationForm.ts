@@ -34,8 +34,8 @@ import { createInitialDeclaration, declarationReducer } from './declarationState
 type WaysOn = { leave: () => void; show: (document: PdfDocument) => void };
 
 /**
- * Creates the form for the declaration that accompanies a test-drive vehicle: its fields, and the document that the
- * service makes from them.
+ * Creates the form for the declaration that accompanies a test-drive vehicle. The service turns the form's fields into
+ * a PDF document.
  */
 export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn) {
   const declaration = createSection(declarationReducer, createInitialDeclaration());
@@ -43,8 +43,8 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   const vehicle = testDriveVehicleCascade(read, write, load => lists.renew(load));
 
   /**
-   * Proposes the planned time of the next follow-up as the departure, because that follow-up may be this test drive. It
-   * is a wall-clock time, so its time zone is ignored.
+   * Proposes the time of the lead's next follow-up as the departure time, because that follow-up may be this test
+   * drive. The service stores a local time, so it isn't converted to another time zone.
    */
   async function proposeDeparture(reportError: ReportError): Promise<boolean> {
     const result = await fetchEnquiryFollowupHistory(enquiryId);
@@ -67,7 +67,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
       id: enquiryId,
       registration_number: state.registartionNumber,
       vin_number: state.vinNumber,
-      // Both fields contain the signed-in user, because the service has no field for another representative.
+      // Send the signed-in user even if another representative was entered: the service has no field for anybody else.
       owner_id: userId,
       owner_name: fullName,
       departure_datetime: departureOf(state),
@@ -93,7 +93,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     if (!file) return;
     const fileName = `test-drive-declaration-${timeStamp()}.pdf`;
     const outcome = await downloadBase64File({ fileName, file });
-    // A user who refuses access to a folder has changed their mind, so that isn't an error.
+    // If the user hasn't allowed access to a folder, the download was cancelled on purpose, so no error is shown.
     if (outcome === 'failed') toast.error(t('common.errors.somethingWrong'));
     if (outcome !== 'saved') return;
     toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
@@ -101,8 +101,8 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
   });
 
   /**
-   * Tells whether the vehicle may leave at the chosen departure time. If it is already taken at that time, the user
-   * decides.
+   * Tells whether the vehicle may be used at the chosen departure time. If it is already booked then, the user is asked
+   * whether to use it anyway.
    */
   async function mayGo(): Promise<boolean> {
     const isChecked = hasVehicleFields() && isOn('TEST_DRIVE_VEHICLE') && isOn('PREVENT_DOUBLE_BOOKING');

@@ -4,7 +4,7 @@ import { store } from '@/core/store/store';
 import { type OptionItem } from '@/core/values/selection';
 import { noTestDriveVehicle, type TestDriveVehicle } from '@/features/followups/testDrive/testDriveVehicle';
 
-/** A vehicle that is handed to a customer: which one, by whom, when, and in what condition. */
+/** The fields of a test-drive declaration: which vehicle a customer gets, from whom, when, and in what condition. */
 export type TestDriveDeclarationState = TestDriveVehicle & {
   modelList: OptionItem[] | undefined;
   registartionNumber: string;

@@ -24,7 +24,9 @@ import {
 } from './followupRules';
 import { TestDriveDone } from './TestDriveDone';
 
-/** The fields for the current follow-up: what was done with the customer, and what it means for the lead. */
+/**
+ * The fields for the current follow-up: how the customer was contacted, what it was about, and the lead's new status.
+ */
 export function CurrentFollowup({ form }: { form: FollowupForm }) {
   const { data, onAddFollowupDataChange } = form;
   const field = { section: data, onChange: onAddFollowupDataChange };
@@ -77,7 +79,10 @@ export function CurrentFollowup({ form }: { form: FollowupForm }) {
   );
 }
 
-/** A check box for the lead's next step at the bank: first the application, then the approval. */
+/**
+ * A check box for the customer's bank loan. It first marks the loan as applied for and, at a later follow-up, as
+ * approved.
+ */
 function BankTick({ form }: { form: FollowupForm }) {
   const isAtBank = usePart(form.data, isLeadAtBank);
   if (!isAtBank) {
@@ -106,7 +111,7 @@ function BankTick({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The fields for the reason why the lead is to be given up. */
+/** The fields for the reason why the lead is to be marked as lost. */
 function RequestToLost({ form }: { form: FollowupForm }) {
   const field = { section: form.data, onChange: form.onAddFollowupDataChange };
   const isLost = usePart(form.data, isRequestToLost);

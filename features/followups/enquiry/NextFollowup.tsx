@@ -14,7 +14,7 @@ import { type FollowupForm } from './followupForm';
 import { PLANNED_DRIVE, hasSeparateNextDrive, isRequestToLost, isTestDrivePlanned } from './followupRules';
 import { LicenseNumberField } from './TestDriveDone';
 
-/** The fields for the next follow-up. They are hidden if the lead is to be given up. */
+/** The fields for the next follow-up. They are hidden if the lead is to be marked as lost. */
 export function NextFollowup({ form }: { form: FollowupForm }) {
   const { data, onAddFollowupDataChange } = form;
   const isLost = usePart(data, isRequestToLost);

@@ -47,7 +47,7 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The field for the customer's license number. It has the same value for a finished and for a planned test drive. */
+/** The field for the customer's driving license number. A finished and a planned test drive share its value. */
 export const LicenseNumberField = ({ form }: { form: FollowupForm }) => (
   <TextField
     section={form.data}

@@ -50,7 +50,10 @@ export function StatusField({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The field for the bank. Both the status and the stage may require it, but there is only one bank. */
+/**
+ * The drop-down for the customer's bank. It appears below the lead's status or the follow-up's stage if that requires a
+ * bank. Both places show the same value.
+ */
 export const BankField = ({ form }: { form: FollowupForm }) => (
   <ChoiceField
     section={form.data}

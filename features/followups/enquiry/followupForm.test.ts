@@ -81,7 +81,7 @@ test('changing the mode of a follow-up removes its test drive', async () => {
   form.onTestDriveDoneChange(true);
   form.onPreferenceModelChange(choice(read().modelList, 'ARN'), 0);
   await until(() => !!read().testDrivePreferenceList[0]?.variantList);
-  // If there is only one test drive, its model is also stored in the follow-up itself.
+  // The model of the first test drive is also stored in the follow-up itself.
   expect(read().modelValue?.text).toBe('Aruna');
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_MODE_VALUE', choice(contacts, modes.call.id));
   expect(read()).toMatchObject({ TestDriveCheckbox: false, modelValue: null, testDrivePreferenceList: [] });
@@ -91,7 +91,8 @@ test('changing the mode of a follow-up removes its test drive', async () => {
 });
 
 test('a planned test drive keeps its vehicle at another time only if the vehicle is free at that time', async () => {
-  // The next follow-up is proposed for the current time of day, and the sample vehicles are booked around noon.
+  // Set the clock to 9:00, because the form proposes the current time of day for the next follow-up, and the sample
+  // vehicles are already booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
   const { backend, open, ways } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
@@ -115,7 +116,7 @@ test('a planned test drive keeps its vehicle at another time only if the vehicle
   await until(() => !read().testDriveVehicleValue);
   expect([read().modelValue?.text, toasts.length]).toEqual(['Aruna', 1]);
 
-  // Submitting waits until the vehicle is checked. If the vehicle can't be confirmed, nothing is sent.
+  // Submitting waits until the service has confirmed that the vehicle is free. If this check fails, nothing is sent.
   form.onAddFollowupDataChange(
     'CURRENT_FOLLOWUP_MODE_VALUE',
     choice(read().currentFollowupModeList, modes.call.id),
@@ -173,7 +174,7 @@ test('no follow-up can be recorded for a lead that is already sold', async () =>
   askToLose(late);
   await late.onSubmit();
   const refusal = `error: ${t('enquiryDetails.errors.notAllowedInStatus')}: Delivered`;
-  expect(toasts).toEqual([refusal, refusal]); // once when the form opens, and once when it is sent
+  expect(toasts).toEqual([refusal, refusal]); // shown when the form opens and again when it is submitted
   expect([ways, backend.records.followups.length]).toEqual([[], count]);
   expect(lead).toMatchObject(sold);
 });
@@ -221,7 +222,7 @@ test("submitting a follow-up first loads the lead's status if it failed to load 
     currentStatusValue: lost,
   });
 
-  // If no follow-up was planned, the status is offered but not chosen.
+  // If no follow-up was planned, the form offers the status for the purchase date but doesn't select it.
   lead.email_reminder_date = [];
   const { currentStatusList, currentStatusValue } = (await open()).data.read();
   expect([currentStatusList, currentStatusValue]).toEqual([[expect.anything()], null]);

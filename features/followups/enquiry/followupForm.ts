@@ -71,8 +71,9 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   );
 
   /**
-   * Called when the time of the next follow-up changes. The vehicle of a test drive that was planned with its check box
-   * must be chosen again. Any other vehicle is only checked for the new time.
+   * Called when the user changes the time of the next follow-up, and thereby of the planned test drive. If the test
+   * drive was planned with its check box, its model and vehicle must be chosen again. Otherwise the vehicle is kept if
+   * it is free at the new time.
    */
   function followNextFollowup() {
     if (!isTestDrivePlanned(read()) || !read().nextFollowUpDateAndTime) return;
@@ -84,7 +85,10 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   let proposal: Date | undefined;
 
-  /** Proposes the usual time for the next follow-up, but no day after the purchase date. */
+  /**
+   * Proposes the usual time for the next follow-up. If that is after the purchase date, proposes the current time of
+   * day on the purchase date.
+   */
   function handleAddFollowupDataChange() {
     const usual = getNextFollowupDate();
     const purchaseDay = dayOf(read().likelyPurchaseDate);
@@ -92,7 +96,8 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const onPurchaseDay = dayjs(purchaseDay).hour(now.hour()).minute(now.minute()).toDate();
     proposal = dayOf(usual) > purchaseDay ? onPurchaseDay : usual;
     data.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: proposal });
-    // The user hasn't changed the test drive, so its vehicle only needs to be free at the new time.
+    // Keep the vehicle of a planned test drive if it is free at the new time, because the user hasn't changed the test
+    // drive.
     if (isTestDrivePlanned(read())) void plannedVehicleChoice.checkAgain();
   }
 
@@ -131,7 +136,10 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   // Filling in the form when it opens
 
-  /** Fills in what was planned for the current follow-up, and keeps what the user has entered meanwhile. */
+  /**
+   * Fills in what was planned for the current follow-up. Fields that the user has filled in while the lead was loading
+   * stay as they are.
+   */
   function preFillDataForAddFollowup() {
     write({ modelList: offeredModels(read()), isFilledIn: true });
     const { enquiryDetails: lead, nextFollowUpDateAndTime } = read();
@@ -158,11 +166,11 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     preFillDataForAddFollowup,
   );
 
-  // The check boxes for test drives
+  // The check boxes for test drives and for the customer's bank loan
 
   /**
-   * One check box is for a test drive that is done, another for the next one. Only one of them can be ticked if the
-   * next test drive has no separate fields.
+   * Test drives have two check boxes: one for a finished test drive, and one for the next. If both test drives share
+   * the same vehicle fields, ticking one box clears the other.
    */
   const ticks = {
     onTestDriveDoneChange(isDone: boolean) {
@@ -202,8 +210,8 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const { likelyPurchaseDate } = read();
     const vehicle = planned.getState().testDriveVehicleValue?.text;
     await lists.requireData();
-    // Let the user check the form first if it has changed since the tap: a lead that loaded only now has filled in
-    // fields, or a vehicle that turned out to be taken has been removed.
+    // Waiting for the data may have changed the form since the tap: the lead has filled in fields only now, or a
+    // vehicle was removed because it isn't free. Stop then, so that the user can check the form first.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
     if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;

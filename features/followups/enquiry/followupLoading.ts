@@ -43,15 +43,15 @@ export async function getEnquiryDetails(
 }
 
 /**
- * Returns the models to choose from. Some markets offer only the models that the lead names. If the catalogue of models
- * is missing, all markets offer only the lead's models.
+ * Returns the models to choose from for a test drive. Some markets offer only the models that are stored in the lead.
+ * All markets do so if the list of all models is empty.
  */
 export function offeredModels({ enquiryDetails, modelList }: AddFollowupData): OptionItem[] | undefined {
   if (!enquiryDetails) return modelList;
   if (!modelList?.length) return setModelListFromEnquiryPreference(enquiryDetails);
   const isNarrowed = isOn('ONLY_ENQUIRY_MODEL_VISIBLE_IN_TEST_DRIVE') && !isOn('TEST_DRIVE_CHECKBOX_FEATURE');
   if (!isNarrowed) return modelList;
-  // Take the models from the catalogue, because the lead may lack their names.
+  // Filter the list of all models instead of using the lead's own, because the lead may contain codes without names.
   const { model_code, model_secondary_preference_code, model_third_preference_code } = enquiryDetails;
   const codes = [model_code, model_secondary_preference_code, model_third_preference_code];
   return modelList.filter(({ _id }) => codes.includes(_id));

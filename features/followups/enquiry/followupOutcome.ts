@@ -18,9 +18,10 @@ import { type AddFollowupData, type enquiryAddFollowupDataReducer } from './foll
 export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;
 
 /**
- * Creates what the forms for a follow-up and for a test drive have in common: their lists, their dates, and the status
- * that belongs to a purchase date. `change` must be the form's own function, because it also updates the fields that
- * depend on the changed one. `renew` must come from the form's lists.
+ * Creates the functions that the forms for a follow-up and for a test drive share. They load the lists, ask for the
+ * dates, and load the status that belongs to the purchase date. `change` must be the form's own function, because it
+ * also updates the fields that depend on the changed one. `renew` must come from the form's lists, so that the form can
+ * load the data again after a failure.
  */
 export function createFollowupOutcome(
   { read, change, write }: Pick<Section<AddFollowupData, FollowupAction>, 'read' | 'change' | 'write'>,
@@ -38,14 +39,14 @@ export function createFollowupOutcome(
         const preset = selectSingleDataFromDropDownList(currentStatusList, status?._id) ?? null;
         write({ currentStatusList, currentStatusValue: read().currentStatusValue ?? preset });
       },
-      // Ignore outdated responses, because dates can be typed faster than the responses arrive.
+      // Ignore this response if the purchase date has changed since the request.
       () => wanted === wantedStatus,
     );
   }
 
   /**
-   * Loads the status that belongs to the purchase date. It is also chosen, unless `isPreset` is false or another status
-   * is already chosen.
+   * Loads the status that belongs to the purchase date. Selects this status in the form, unless `isPreset` is false or
+   * another status is already selected.
    */
   function getStatusLeadStatusBasedOnDate({ isPreset = true } = {}) {
     wantedStatus = { day: dayOf(read().likelyPurchaseDate), isPreset };
@@ -67,8 +68,8 @@ export function createFollowupOutcome(
       ),
 
     /**
-     * Asks for the purchase date. Clears the next follow-up if it would come after that date, and the status of the
-     * previous date.
+     * Asks the user for the purchase date. A new date clears the lead's status, because the status depends on it. It
+     * also clears the next follow-up if that would take place after the purchase date.
      */
     askForLikelyPurchaseDate(onAnswer: () => void = getStatusLeadStatusBasedOnDate) {
       askForLikelyPurchaseDate({

@@ -63,7 +63,10 @@ export const generatePayloadForFollowup = (
   ...(isRequestToLost(data) && requestToLost(data)),
 });
 
-/** Returns the fields about test drives. If the market allows several, their details are only in `modelList`. */
+/**
+ * Returns the fields about test drives. If the market allows several test drives at a follow-up, the details of each
+ * are only in `modelList`.
+ */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
   const { test_drive_model_id, ...vehicle } = drivenVehicleFields(data, ' ');
   const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
@@ -86,8 +89,8 @@ const drivingLicense = ({ drivingLicenseNumber, drivingLicenseExpiryDate }: AddF
 });
 
 /**
- * Returns the fields of a request to lose the lead. It has a reason instead of a next follow-up. Some markets grant the
- * request at once.
+ * Returns the fields of a request to mark the lead as lost. It has a reason instead of a next follow-up. In some
+ * markets nobody has to approve the request, so the lead is lost at once.
  */
 const requestToLost = ({ requestToLostReasonValue }: AddFollowupData): Partial<Followup> => ({
   ...noNextFollowup,

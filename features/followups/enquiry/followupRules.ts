@@ -39,8 +39,8 @@ export const isRequestToLost = ({ currentStatusValue }: AddFollowupData) =>
   idOf(currentStatusValue) === Config.REQ_LOST_ID;
 
 /**
- * Creates the check whether the chosen reason needs a detail: the day of a later purchase, or a remark. The market's
- * settings list the reasons.
+ * Creates a function that tells whether the chosen reason for losing the lead requires a further detail: the day of a
+ * later purchase, or a remark. The market's settings list these reasons.
  */
 const isReasonWith =
   (detail: 'delayDate' | 'lostRemarks') =>
@@ -64,8 +64,8 @@ export const isBankForStage = ({ currentFollowupStageValue }: AddFollowupData) =
   idOf(currentFollowupStageValue) === Config.FOLLOWUP_BANK_APPROVED && isOn('FOLLOWUP_BANK_LIST');
 
 /**
- * Returns the validation errors of finished test drives. In markets that record only one test drive, the customer also
- * signs for it.
+ * Returns the validation errors of finished test drives. A missing signature is an error only in markets that record a
+ * single test drive for each follow-up.
  */
 function testDriveFaults(data: AddFollowupData): Fault[] {
   if (!data.TestDriveCheckbox) return [];
@@ -111,7 +111,10 @@ const nextContactFaults = (data: AddFollowupData): Fault[] => [
   ...(isTestDrivePlanned(data) ? plannedDriveFaults(data) : []),
 ];
 
-/** Identifies the part of the form with the vehicle of the next test drive. */
+/**
+ * Identifies the next test drive in validation errors, so that its fields show them. A finished test drive is
+ * identified by its row number.
+ */
 export const PLANNED_DRIVE = 'planned drive';
 
 function plannedDriveFaults(data: AddFollowupData): Fault[] {
@@ -130,8 +133,8 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
     return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
   }
   /**
-   * Returns the part of the form in which a value is missing. If both test drives have separate fields, the value may
-   * be missing for the finished one (row 0) instead of the next.
+   * Returns which test drive shows the error about a missing value: the finished one (row 0) if it has its own fields
+   * and lacks the value, otherwise the next one.
    */
   const partOf = (isKnownOfDone: boolean) => (isSeparate && isDone && !isKnownOfDone ? 0 : PLANNED_DRIVE);
 

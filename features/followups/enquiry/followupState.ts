@@ -41,8 +41,9 @@ type LeadStatus = {
 };
 
 /**
- * The finished test drives and the planned one. The fields of `TestDriveVehicle` contain the first finished test drive.
- * They also contain the planned one, if the market has no separate fields for it.
+ * The finished test drives and the planned one. The fields of `TestDriveVehicle` contain the vehicle of the first
+ * finished test drive. In markets without separate fields for the planned test drive, they can contain its vehicle
+ * instead.
  */
 type TestDrives = TestDriveVehicle &
   PlannedVehicle & {
@@ -64,7 +65,7 @@ export type AddFollowupData = Contact &
   TestDrives & {
     /** The lead. Null until it is loaded, and for an enquiry that is being created */
     enquiryDetails: EnquiryRecord | null;
-    /** Whether the lead's data has been filled into the fields, or couldn't be loaded */
+    /** Whether the form is ready: the lead's data has been filled into the fields, or couldn't be loaded */
     isFilledIn: boolean;
   };
 

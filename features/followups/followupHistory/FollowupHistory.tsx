@@ -16,18 +16,18 @@ import { FollowupHistoryCard } from './FollowupHistoryCard';
 type HistoryTab = 'ENQUIRY' | 'PREBOOKING';
 
 type HistoryRoute = {
-  /** The page from which this one was opened */
+  /** Whether the page was opened from an enquiry or from a pre-booking */
   from?: HistoryTab;
   enquiryId?: string;
   prebookingId?: string;
-  /** The numbers that users see instead of the ids */
+  /** The enquiry and pre-booking numbers that users see instead of the database ids */
   leadEnquiryId?: string;
   leadPreBookingId?: string;
 };
 
 const nothing = async (): Promise<ServiceResult<FollowupHistoryRow[]>> => ({ error: false, data: [] });
 
-/** Shows what was planned with a customer and what was done, for the enquiry and for its pre-booking. */
+/** Shows the planned and the actual follow-ups of an enquiry and of its pre-booking. */
 export function FollowupHistory() {
   const { from, enquiryId, prebookingId, ...numbers } = useLocalSearchParams<HistoryRoute>();
   const hasPrebookings = isOn('PREBOOKING') && isOn('PREBOOKING_FOLLOWUP_HISTORY');

@@ -13,7 +13,7 @@ import { type LabelledValue, LabelValueGrid } from '@/widgets/values/LabelValueG
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
 import { TestDriveDetailsModal } from './TestDriveDetailsModal';
 
-/** Shows a blank for a missing value, because a plan may not have been carried out yet. */
+/** Returns a space for a missing value. A planned follow-up has no actual values until it takes place. */
 const orBlank = (value: string | undefined) => value || ' ';
 const moment = (text: string | undefined) =>
   text ? getFormattedDateTimeWithoutConvertingTimeZone(text, 'DATE_WITH_TIME') : ' ';
@@ -21,7 +21,7 @@ const pair = (label: string, value: string | undefined): LabelledValue => ({ lab
 
 type FollowupHistoryCardProps = { entry: FollowupHistoryRow; isLast: boolean };
 
-/** Compares a planned follow-up with the one that carried it out. */
+/** Shows a follow-up as it was planned and as it took place. */
 export const FollowupHistoryCard = memo(function FollowupHistoryCard({
   entry,
   isLast,

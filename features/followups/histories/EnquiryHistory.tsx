@@ -25,8 +25,8 @@ async function fetLeadHistoryList(id: string): Promise<ServiceResult<EarlierLead
 const masked = generateStarForTextPrivacy;
 
 /**
- * Shows when the customer has enquired before. The details are masked with stars, because they may belong to another
- * dealer.
+ * Shows the customer's earlier enquiries. The details are masked with stars, because the enquiries may belong to
+ * another dealer.
  */
 export function EnquiryHistory() {
   const { id } = useLocalSearchParams<{ id: string }>();

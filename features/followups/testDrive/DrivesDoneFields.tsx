@@ -53,7 +53,7 @@ export function DrivesDoneFields({ onAdd, ...form }: DrivesDoneFieldsProps) {
   );
 }
 
-/** An empty test drive, used for the moment in which a removed row is still rendered */
+/** An empty test drive. It is shown for the short moment in which the row of a removed test drive is still rendered. */
 const noDrive = createTestDrivePreference();
 
 type DriveProps = Omit<DrivesDoneFieldsProps, 'onAdd'> & { row: number; isNumbered: boolean };

@@ -11,7 +11,9 @@ type TestDriveVehicleFieldsProps = {
   section: ReadonlyStore<TestDriveVehicle>;
   /** The models to choose from. Undefined while they are loading */
   models: OptionItem[] | undefined;
-  /** Called when the user chooses a model, a vehicle or a variant. A `testDriveVehicleCascade` has these functions */
+  /**
+   * Called when the user chooses a model, a vehicle or a variant. `testDriveVehicleCascade` creates these functions.
+   */
   choose: {
     MODEL_VALUE: (model: SelectionValue | null) => unknown;
     TEST_DRIVE_VEHICLE_VALUE: (vehicle: SelectionValue<TestDriveVehicleOption> | null) => unknown;
@@ -24,8 +26,8 @@ type TestDriveVehicleFieldsProps = {
 };
 
 /**
- * The fields for the vehicle that a customer drives. If it is one of the outlet's own, its variant is filled in and
- * can't be changed.
+ * The fields for the vehicle that a customer drives. If the user chooses one of the outlet's own vehicles, the variant
+ * is filled in and can't be changed.
  */
 export function TestDriveVehicleFields({
   section,

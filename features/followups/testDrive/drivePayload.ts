@@ -4,13 +4,13 @@ import { getValueFromSelectedList, idOf, textOf } from '@/core/values/selection'
 import { type TestDrivePreference } from './drivesDone';
 import { type PlannedVehicle, plannedVehicle, type TestDriveVehicle } from './testDriveVehicle';
 
-// Test drives in the requests of follow-ups and new enquiries.
+// Converts test drives to the fields that are sent with follow-ups and new enquiries.
 
 type Gap = '' | ' ';
 
 /**
- * Returns the text that is stored for one of the outlet's own vehicles: its variant, if it has one, and its number
- * plate.
+ * Returns the text that is stored as the variant of one of the outlet's own vehicles: the variant's name and the number
+ * plate, such as "LX - B 1200 KRV". `gap` is an additional space before the dash, which some fields contain.
  */
 const ownVariant = (name: string | undefined, plate: string | undefined, gap: Gap) =>
   name ? `${name}${gap}${plate ? ` - ${plate}` : ''}` : plate;
@@ -24,7 +24,10 @@ export function ownVariantFrom(stored: string, gap: Gap) {
     : { variantName: stored.slice(0, at), registrationNo: stored.slice(at + mark.length).trim() };
 }
 
-/** Returns the fields of a driven vehicle: its variant, and the outlet's own vehicle if one was chosen. */
+/**
+ * Returns the fields for the vehicle of a test drive: its model and variant and, if one was chosen, the outlet's own
+ * vehicle.
+ */
 export function drivenVehicleFields(vehicle: TestDriveVehicle, gap: Gap): DrivenVehicle {
   const { modelValue, testDriveVehicleValue, variantValue } = vehicle;
   const fields = {
@@ -59,8 +62,8 @@ export const driveDone = (drive: TestDrivePreference): DrivenVehicle => ({
 });
 
 /**
- * Returns the fields of the planned test drive. For one of the outlet's own vehicles, the field for the variant's code
- * contains the variant's name and the number plate, because the service has always received that.
+ * Returns the fields for the planned test drive. For one of the outlet's own vehicles, `variant_code_2` contains the
+ * variant's name and the number plate instead of a code, because the service has always received them in this field.
  */
 export function nextDriveFields(record: PlannedVehicle): TestDriveFields {
   const next = drivenVehicleFields(plannedVehicle(record), ' ');

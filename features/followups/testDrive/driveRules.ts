@@ -10,8 +10,8 @@ import { type TestDrivePreference } from './drivesDone';
 type Measures = { distance: string; duration: string | number };
 
 /**
- * Creates the rule for the distance or the duration. If the market requires it, it must be given and, in some markets,
- * be at least 1.
+ * Creates the validation rule for the distance or the duration of a test drive. Some markets require the value, and
+ * some of them also require that it is at least 1.
  */
 const measureFaults =
   (

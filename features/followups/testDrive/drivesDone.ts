@@ -4,14 +4,14 @@ import { t } from '@/i18n/i18n';
 import { type Renew } from '@/widgets/form/formLists';
 import { noTestDriveVehicle, type TestDriveVehicle, testDriveVehicleCascade } from './testDriveVehicle';
 
-// The test drives that a follow-up or a new enquiry records as done. Each has its own row in the form.
+// The finished test drives of a follow-up or a new enquiry. Each has its own row in the form.
 
 export type TestDrivePreference = TestDriveVehicle & {
-  /** Identifies the row */
+  /** Identifies the row of this test drive in the form */
   id: string;
-  /** Kilometres */
+  /** Driven distance in kilometres */
   distance: string;
-  /** Minutes */
+  /** Duration of the drive in minutes */
   duration: string;
 };
 
@@ -28,7 +28,7 @@ export const createTestDrivePreference = (): TestDrivePreference => ({
 
 type Update = { index: number; fields: Partial<TestDrivePreference> };
 
-/** Reducer cases for a section that contains test drives. */
+/** Reducer cases for the state of a form that contains finished test drives. */
 export const drivesDoneEffects = {
   ADD_MORE_PREFERENCE(next: DrivesDone) {
     next.testDrivePreferenceList = [...next.testDrivePreferenceList, createTestDrivePreference()];
@@ -44,13 +44,16 @@ export const drivesDoneEffects = {
 };
 
 /**
- * Creates the handlers for the drop-downs of finished test drives, each of which has a row. `renew` must come from the
- * form's lists.
+ * Creates the change handlers for the drop-downs of finished test drives. `renew` must come from the form's lists, so
+ * that the form can load the data of the drop-downs again after a failure.
  */
 export function createDrivesDone(read: () => DrivesDone, update: (value: Update) => void, renew: Renew) {
   const rows = () => read().testDrivePreferenceList;
 
-  /** Returns the handlers for one row. They find it by its id, because rows may be removed while a list is loading. */
+  /**
+   * Returns the handlers for one row. They find the row by its id, because its index changes if another row is removed
+   * while a list is loading.
+   */
   function cascadeOf(row: number) {
     const id = rows()[row]?.id;
     const place = () => rows().findIndex(drive => drive.id === id);
@@ -65,7 +68,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     rows().some(drive => !!idOf(value) && idOf(drive[name]) === idOf(value));
 
   return {
-    /** Loads the lists for the test drives of a stored record. */
+    /** Loads the drop-down lists for test drives that were filled in from a stored record. */
     loadDriveLists: () => rows().forEach((_, row) => cascadeOf(row).loadList()),
 
     onPreferenceModelChange(model: SelectionValue | null, row: number) {
@@ -73,7 +76,7 @@ export function createDrivesDone(read: () => DrivesDone, update: (value: Update)
     },
     onPreferenceVehicleChange(vehicle: TestDrivePreference['testDriveVehicleValue'], row: number) {
       if (!isTaken('testDriveVehicleValue', vehicle)) return cascadeOf(row).TEST_DRIVE_VEHICLE_VALUE(vehicle);
-      // Show the id, because all vehicles of a model have the same name.
+      // Show the vehicle's id in the message, because all vehicles of a model have the same name.
       const vehicleName = idOf(vehicle);
       toast.error(t('addFollowUps.errors.testDriveVehicleAlreadySelected', { vehicleName }));
     },

@@ -21,23 +21,26 @@ type Documents = {
   idProofType2Number: string;
   idProof2Document: PickedFile | null;
   isSelectImageModalVisible: boolean;
-  /** The document for which the file dialog is open */
+  /** The identity document for which the user is currently choosing a picture */
   fileChooseType: 'ID_PROOF_1_DOCUMENT' | 'ID_PROOF_2_DOCUMENT';
   /** The customer's signature, as a data URL */
   digitalSignatureURL: string | null;
 };
 
-/** Typed numbers are stored as texts. The number 0 is a default that nobody has typed. */
+/**
+ * What was entered or measured for the drive. Numbers that the user has typed are stored as text. A 0 that is stored as
+ * a number is the default.
+ */
 type Measures = {
-  /** "YYYY-MM-DD" */
+  /** Day of the drive, as "YYYY-MM-DD" */
   testDriveDate: string | null;
   startTime: Date | null;
   endTime: Date | null;
   startingKm: number | string;
   endingKm: string;
-  /** Kilometres */
+  /** Driven distance in kilometres */
   distance: string;
-  /** Minutes */
+  /** Duration of the drive in minutes */
   duration: number | string;
   /** Whether the drive hasn't begun, is going on, or has ended */
   locationCapturingState: 'STATIC' | 'CAPTURING' | 'CAPTURED';
@@ -49,7 +52,10 @@ type Measures = {
   testDriveRouteMap: string | null;
 };
 
-/** Settings that are read only once, because a change of the settings during the drive must not change the form. */
+/**
+ * The market's settings at the time when the form was opened. The form uses this copy, so that a change of the settings
+ * during the drive doesn't change the form.
+ */
 type Ways = {
   isTestDriveRouteMapCapturingEnabled: boolean;
   isTestDriveVehicleEnabled: boolean;

@@ -19,7 +19,7 @@ import { type TestDriveDetails } from './testDriveState';
 
 type TestDriveResult = { testDriveDetails: TestDriveDetails; addFollowupData: AddFollowupData };
 
-/** Where the drive's files are stored. Null for a file that is missing or couldn't be stored */
+/** Where the files of the test drive were uploaded to. Null for a file that is missing or couldn't be uploaded */
 type StoredFiles = Required<
   Pick<FollowupPayload, 'digital_signature' | 'id_proof_1_url' | 'id_proof_2_url' | 'test_drive_root_image'>
 >;
@@ -32,7 +32,7 @@ function createFileUpload() {
 
   /**
    * Uploads the files one after another, because the connection may be weak. Returns undefined if a required file
-   * couldn't be stored: nothing may be sent then.
+   * couldn't be uploaded. The test drive mustn't be sent then.
    */
   return async (drive: TestDriveDetails): Promise<StoredFiles | undefined> => {
     const { digitalSignatureURL, idProof1Document, idProof2Document, testDriveRouteMap } = drive;

@@ -16,9 +16,9 @@ import { type Renew } from '@/widgets/form/formLists';
 import { type TestDriveVehicle, type TestDriveVehicleCascade } from './testDriveVehicle';
 
 /**
- * Tells whether a vehicle is free for a test drive. If it is taken, an alert shows when it is available. The alert
- * contains the service's own text or, if the user may go on all the same, the `question`. If the check fails, the error
- * is shown, and the vehicle counts as taken.
+ * Tells whether a vehicle is free for a test drive. If it is already booked, an alert shows when it is available again.
+ * With a `question`, the alert asks whether to use the vehicle anyway. Otherwise it shows the service's message. If the
+ * check fails, the error is shown, and the vehicle counts as booked.
  */
 export async function checkTestDriveAvailability(
   request: TestDriveAvailabilityRequest,
@@ -60,10 +60,10 @@ export async function mayBePlanned(
 type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
 
 /**
- * Creates the handlers for the vehicle of a planned test drive. A chosen vehicle is shown at once, but without its id,
- * so that it can't be sent before `mayHave` has confirmed it. If another vehicle or another time is chosen meanwhile,
- * the response is ignored. `renew` must come from the form's lists, so that whatever waits for them also waits for this
- * check.
+ * Creates the handlers for the vehicle of a planned test drive. `mayHave` checks whether a chosen vehicle is free.
+ * Until then, the form shows the vehicle's name but doesn't store its id, so that an unchecked vehicle can't be sent.
+ * If the user chooses another vehicle or time in the meantime, the result is ignored. `renew` must come from the form's
+ * lists, because submitting waits for them and thereby also for this check.
  */
 export function checkedVehicleChoice(
   read: () => TestDriveVehicle,
@@ -90,7 +90,7 @@ export function checkedVehicleChoice(
       return chooseIfFree(vehicle, idOf(before) ? before : null);
     },
 
-    /** Called when the time of the drive changes, because the vehicle was only checked for the previous time. */
+    /** Called when the time of the test drive changes, because the vehicle was only checked for the previous time. */
     async checkAgain() {
       const present = read().testDriveVehicleValue;
       const vehicle = present && present === unchecked?.shown ? unchecked.vehicle : present;
@@ -100,8 +100,8 @@ export function checkedVehicleChoice(
 }
 
 /**
- * Waits until the user has decided whether to use a vehicle although it is taken. If that question isn't shown, the
- * answer is no.
+ * Waits until the user has answered the alert that asks whether to use an already booked vehicle anyway. Returns false
+ * if the user closes the alert, or if it isn't shown.
  */
 export function isWantedAllTheSame(): Promise<boolean> {
   store.dispatch(setSubmitTestDriveForm(false));

@@ -14,7 +14,8 @@ import {
 type Order = Pick<LeadAllocationRecord, 'assignToSM' | 'assignToTL'> & { owners: readonly SequenceOwner[] };
 
 /**
- * Returns the request that stores an order. It replaces the whole order, so it must be based on one that was loaded.
+ * Returns the request that saves the order in which people receive leads. The request replaces the whole stored order,
+ * so it must be based on an order that was loaded.
  */
 const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocationChangeRequest => ({
   owners: owners.map(({ owner_id, owner_name, skip, designationCode }) => ({
@@ -32,8 +33,8 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
 const idsOf = ({ owners }: Order) => owners.map(owner => owner.owner_id);
 
 /**
- * Tells whether somebody was moved within the order. The check boxes only remove people, or add them at the end, so
- * every other difference means that somebody was moved.
+ * Tells whether the user has moved somebody within the order. Only people who are in both orders are compared: the
+ * page's check boxes also remove people or add them at the end, which doesn't count as a move.
  */
 function isMoved(before: Order, order: Order) {
   const [idsBefore, ids] = [idsOf(before), idsOf(order)];
@@ -42,8 +43,8 @@ function isMoved(before: Order, order: Order) {
 }
 
 /**
- * Adds to the first list the people who are only in the second list. Each is put before the person who comes next in
- * the second list, or at the end.
+ * Adds to the first list the people who are only in the second list. Each of them is inserted before the person who
+ * follows them in the second list, or at the end.
  */
 const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[]) =>
   second.reduceRight((owners, owner, at) => {
@@ -55,9 +56,12 @@ const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[
   }, first);
 
 /**
- * Merges the user's changes into the `present` order: who was moved, added or removed. `known` contains the order as it
- * was opened, and all orders that were sent without a response. Any of them may be stored now, so a difference from one
- * of them counts as a change. The numbers of skipped leads are kept, because the user can't change them on this page.
+ * Merges the user's changes (people who were moved, added or removed) into `present`, the order that is stored now. To
+ * find these changes, the user's `order` is compared with `known`: the order as it was opened, and all orders that were
+ * sent without getting a response. Any of these may be stored now, so a difference from a single one counts as a
+ * change.
+ *
+ * The numbers of skipped leads come from `present`, because the user can't change them on this page.
  */
 export function orderOver(present: Order, known: Order[], order: Order): Order {
   const isIn = ({ owners }: Order, id: string) => owners.some(owner => owner.owner_id === id);
@@ -77,7 +81,7 @@ export function orderOver(present: Order, known: Order[], order: Order): Order {
   };
 }
 
-/** Saves an order, and shows the error if that fails. */
+/** Saves the order in which people receive leads, and shows the error if that fails. */
 export async function saveOrder(order: Order) {
   const result = await postChangeLeadAllocationList(orderRequest(order));
   if (result.error) toast.error(result.message);

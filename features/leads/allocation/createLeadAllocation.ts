@@ -16,7 +16,9 @@ export type Allocation = ReturnType<typeof createLeadAllocation>;
 export function createLeadAllocation() {
   const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
-    /** Keeps the numbers of skipped leads that the user has entered but not saved yet. */
+    /**
+     * Fills in the stored numbers of skipped leads, but keeps the numbers that the user has entered and not saved yet.
+     */
     take({ owners }) {
       const before = new Map(order.read().data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
       const entered = Object.entries(skips.read()).filter(([id, skip]) => skip !== before.get(id));
@@ -26,8 +28,8 @@ export function createLeadAllocation() {
   });
 
   /**
-   * Saves how many leads one person is skipped for. The order that contains this number is loaded again first, because
-   * somebody else may have changed it.
+   * Saves how many leads one person is skipped for. The request replaces the whole order of people, so the order is
+   * loaded again first: somebody else may have changed it.
    */
   const save = submission(async ({ owner_id }: LeadAllocationOwner) => {
     void order.reload();

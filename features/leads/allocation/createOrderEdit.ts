@@ -17,7 +17,7 @@ const superiors = {
   TL: { flag: 'assignToTL', offered: 'all_tl_list' },
 } as const;
 
-/** Creates the form that changes the order in which people receive leads, and which superiors also receive some. */
+/** Creates the form for the order in which people receive leads. The user can also add superiors to this order. */
 export function createOrderEdit(onSaved: () => void) {
   const { change, ...state } = createScreenStore(mergeState<LeadAllocationRecord>, {
     owners: [],
@@ -44,7 +44,7 @@ export function createOrderEdit(onSaved: () => void) {
     const present = await fetchLeadAllocationList();
     if (present.error) return toast.error(present.message);
     const known = [opened, ...unanswered.read()];
-    // Ignore an empty response, because it would remove everybody.
+    // If the response is empty, use the order as it was opened. Otherwise everybody would be removed.
     const order = orderOver(present.data?.owners.length ? present.data : opened, known, read());
     const isNobodys = order.owners.length === 0 && opened.owners.length === 0;
     if (isNobodys) return onSaved();

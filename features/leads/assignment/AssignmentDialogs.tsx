@@ -17,7 +17,9 @@ const namesOf = (leads: LeadListItem[]) =>
 
 const Bold = ({ children }: { children: ReactNode }) => <Text weight="bold">{children}</Text>;
 
-/** The dialogs with the result of an assignment, on the second version of the page. Only their buttons close them. */
+/**
+ * The dialogs that appear when leads are assigned, on the second version of the page. Only their buttons close them.
+ */
 export function AssignmentDialogs({ assignment, bulk, onChangeExecutive }: AssignmentDialogsProps) {
   const dialog = usePart(assignment, state => state.dialog);
   const executive = usePart(assignment, state => state.executive);

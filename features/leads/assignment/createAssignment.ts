@@ -23,7 +23,7 @@ export type Assignment = ReturnType<typeof createAssignment>;
 
 const nothingTicked = 'assignReassignLeads.errors.selectEnquiry';
 
-/** Separates the leads that a person already has from the others. */
+/** Separates the leads that already belong to a person from the others. */
 export function byOwner(leads: LeadListItem[], owner: Employee | undefined) {
   const isTheirs = (lead: LeadListItem) => lead.owner_id === owner?._id;
   return { theirs: leads.filter(isTheirs), others: leads.filter(lead => !isTheirs(lead)) };
@@ -50,7 +50,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
     if (!isToldInDialog) change({ dialog: undefined });
   }
 
-  /** Assigns the ticked leads. If the person already has some of them, a dialog shows that first. */
+  /** Assigns the ticked leads to a person. If some leads already belong to this person, a dialog says so first. */
   async function assign(executive: Employee | undefined, areTheirsSkipped: boolean) {
     change({ executive });
     if (!passes([[!executive, 'assignReassignLeads.errors.selectExecutive']]) || !executive) return;

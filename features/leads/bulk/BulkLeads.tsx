@@ -35,8 +35,8 @@ const sortByList = ({ latestFirst, oldestFirst }: RowAndSortIDs): SortByOption<L
 ];
 
 /**
- * The second version of the lists in which many leads are changed at once: a table on large screens, otherwise cards,
- * in two columns if there is room.
+ * A list in which the user can change many leads at once, for the second versions of such pages. Large screens show a
+ * table. Smaller ones show cards, in two columns if there is room.
  */
 export function BulkLeads({
   bulk,

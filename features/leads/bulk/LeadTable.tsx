@@ -36,7 +36,10 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
   const { label } = action;
   const columns = useMemo(() => leadColumns(label, actOnRow), [label, actOnRow]);
 
-  /** Applies a change of the selection. The table reports the whole new set, so the changed lead has to be found. */
+  /**
+   * Passes a change of the table's selection on to the list. The table reports all selected leads, so find out which
+   * lead has changed.
+   */
   function takeSelection(keys: ReadonlySet<RecordKey>) {
     if (keys.size === 0) return list.untickAll();
     if (keys.size === rows.length) return list.tickAll();

@@ -15,7 +15,9 @@ import { type BulkList, selectionText } from './bulkList';
 
 type SelectionLineProps = {
   bulk: BulkList;
-  /** Whether the box looks different when only some leads are ticked, as in the first versions of the pages */
+  /**
+   * Whether the "select all" box looks different when only some leads are ticked, as in the first versions of the pages
+   */
   showsPartialTicks?: boolean;
   /** Shown at the end of the line */
   children?: ReactNode;
@@ -61,7 +63,7 @@ export function SelectionLine({ bulk, showsPartialTicks = false, children }: Sel
   );
 }
 
-/** Shows why the last request failed, while the previous leads are still in view. Trying again keeps their ticks. */
+/** Shows the error of a failed reload above the leads that were already loaded. Trying again keeps the ticked leads. */
 export function FailedRenewal({ bulk }: { bulk: BulkList }) {
   const { rows, failure } = usePagedList(bulk.list);
   return failure && rows.length > 0 ? <LoadErrorNotice onRetry={bulk.renew} text={failure} /> : null;

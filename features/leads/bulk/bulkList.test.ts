@@ -45,7 +45,7 @@ test('a repeated bulk request leaves out leads that were already marked as lost'
   await Promise.all([grant(), grant()]);
   expect([sent, ticked()]).toEqual([[[third, first, second]], [third, first, second]]);
 
-  // Meanwhile, a colleague grants one of the requests.
+  // A colleague approves the loss of the first lead before the request is repeated.
   await postBulkRequestToLost(generateBulkRequestToLostPayload([first]));
   lastToast();
   await grant();
@@ -77,9 +77,10 @@ test('a decision on several leads stops if somebody else has already decided on 
 });
 
 test.each([
-  // This list's filter offers no models, but applies the model from the enquiry tab's filter.
+  // This list can't be filtered by model, but still applies the unknown model of the enquiry tab's filter, so it is
+  // empty.
   { name: 'LOSSES_V2', hasRows: false },
-  // This list's filter offers models, but not the unknown one from the enquiry tab, so that model is dropped.
+  // This list can be filtered by model. It ignores the unknown model, because its own filter doesn't offer that.
   { name: 'ASSIGNMENT_V2', hasRows: true },
 ] as const)('the list $name uses the filter of the enquiry tab without changing it', async list => {
   await signInApp('manager');

@@ -17,7 +17,10 @@ export function createBulkList(source: BulkSource) {
   const query = createLeadQuery(source);
   const { list } = query;
   const countTicks = () => list.read().ticks.ids.length;
-  /** True while it is unknown what the back end has done with the shown leads. Nothing may be sent for them then. */
+  /**
+   * True after a request whose effect on the shown leads isn't known yet. The leads must be reloaded before the next
+   * request.
+   */
   let areRowsOutdated = false;
 
   function open() {
@@ -42,8 +45,8 @@ export function createBulkList(source: BulkSource) {
     show,
 
     /**
-     * Repeats a request that failed. If leads are ticked, it only reloads the shown rows, so that the ticked leads
-     * aren't replaced.
+     * Called when the network returns. Loads the list again if that has failed before. If leads are ticked, only
+     * reloads the rows that are already shown, so that the ticked leads aren't replaced.
      */
     onNetworkReturn() {
       const { body, failure } = list.read();
@@ -51,7 +54,7 @@ export function createBulkList(source: BulkSource) {
       return isWaiting ? query.reload() : show();
     },
 
-    /** Tells the user when ticked leads have left the selection, because somebody else has dealt with them. */
+    /** Shows a warning when ticked leads disappear from the list, because somebody else has changed them. */
     tellOfLostTicks: () =>
       list.subscribe((now, before) => {
         const isSameList = now.body === before.body && now.rows !== before.rows;
@@ -60,12 +63,13 @@ export function createBulkList(source: BulkSource) {
         }
       }),
 
-    /** Runs an action for the ticked leads. Only one action runs at a time, from the tap to the response. */
+    /** Runs an action for the ticked leads. Further taps are ignored until the action has finished. */
     attempt: submissionOfAny(),
 
     /**
-     * Returns the current records of the ticked leads. Returns none if they can't be dealt with yet; the user has then
-     * been told why. For decisions, which others can also make, the leads are always reloaded first.
+     * Returns the ticked leads, after reloading them if necessary. Returns none and shows the reason if no lead is
+     * ticked, if the leads can't be loaded, or if some have disappeared from the list. For decisions, the leads are
+     * always reloaded, because somebody else may have decided already.
      */
     async readyLeads(nothingTicked: TextKey, isDecision = false) {
       const wanted = countTicks();
@@ -79,8 +83,8 @@ export function createBulkList(source: BulkSource) {
     },
 
     /**
-     * Sends a request for the ticked leads, and returns whether it worked. After an error it may have been carried out
-     * nevertheless, wholly or in part.
+     * Sends a request for the ticked leads, and returns whether it worked. Even after an error, the service may have
+     * changed some or all of the leads.
      */
     async send(request: () => Promise<ServiceResult>) {
       areRowsOutdated = true;
@@ -90,7 +94,7 @@ export function createBulkList(source: BulkSource) {
       return !result.error;
     },
 
-    /** Called after a success. Reloads the list from its first page, and the choices of its filter. */
+    /** Called after a successful request. Reloads the list from its first page, and the choices of its filter. */
     async startAfresh() {
       void query.loadFilterGroups();
       areRowsOutdated = !(await query.reload());

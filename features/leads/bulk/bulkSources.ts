@@ -9,11 +9,11 @@ import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadReco
 import { getLeadList } from '@/services/zep/leads';
 
 export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
-  /** Whether a filter from another screen is applied only as far as this list's own filter offers the same choices */
+  /** Whether the list ignores those parts of another screen's filter that its own filter doesn't offer */
   isFilteredAsOffered: boolean;
 };
 
-/** The settings in which these lists differ from each other. */
+/** The settings in which the lists for changing many leads at once differ from each other. */
 type Difference = {
   statuses: LeadListPayload;
   filterKeys: string[];
@@ -75,8 +75,8 @@ const differences = {
 export type BulkListName = keyof typeof differences;
 
 /**
- * Returns the source of a list in which many leads are changed at once, to assign them or to approve that they are
- * lost.
+ * Returns the requests and settings of a list in which many leads are changed at once, to assign them or to approve
+ * that they are lost.
  */
 export function bulkSource(name: BulkListName): BulkSource {
   const difference: Difference = differences[name];

@@ -40,7 +40,8 @@ export const LeadName = ({ lead, isNew, testID }: LeadNameProps) => (
 );
 
 const styles = StyleSheet.create({
-  // As high as the "new" chip. A card keeps its height when the chip disappears, so that the cards below stay in place.
+  // The row is as high as the "new" chip. So a card keeps its height when the chip disappears, and the cards below stay
+  // in place.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -20,13 +20,19 @@ type EnquirySearchProps = RangeOfList & {
   onSearchClick: () => void;
   dateLabel: string;
   isClearable?: boolean;
-  /** A view around the sort box, below which the popup with the orders opens. Without it, there is no sort box. */
+  /**
+   * Ref to the view around the sort box. The popup with the sort orders opens below this view. Without the ref, there
+   * is no sort box.
+   */
   sortByRef?: Ref<View>;
   sortBylabel?: string;
   openSortByModel?: () => void;
 };
 
-/** The older card above a list of leads: a search that starts with its button, and the range of creation dates. */
+/**
+ * The older controls above a list of leads: a search that starts only with its button or the Enter key, and the range
+ * of creation dates.
+ */
 export function EnquirySearch({
   searchLabel,
   search = '',

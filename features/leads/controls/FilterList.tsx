@@ -20,13 +20,16 @@ type FilterListProps = Pick<FlatListProps<FilterRow>, 'renderScrollComponent' | 
 /** A row of the list: the header of a group of choices, its "select all", or the choice with this index. */
 type FilterRow = { group: FilterGroup; groupIndex: number; part: 'header' | 'all' | number };
 
-/** Returns a text that changes with the groups and their size, but not when choices are ticked. */
+/**
+ * Returns a text that changes when groups or choices are added or removed, but not when choices are ticked. The list of
+ * rows is only updated when this text changes.
+ */
 const layoutOf = (groups: FilterGroup[]) =>
   groups.map(({ key, filterElements }) => `${key} ${filterElements.length}`).join();
 
 /**
  * Shows a filter's choices in groups that can be opened, such as the lead sources. A group may have hundreds of
- * choices, so only the visible ones are rendered, and each re-renders only for its own tick.
+ * choices. Therefore only the visible choices are rendered, and a tap re-renders only those that it changes.
  */
 export function FilterList({
   groups,
@@ -55,7 +58,10 @@ export function FilterList({
     openedRow.current = isOpen ? undefined : row;
   }
 
-  /** Scrolls to the group that was opened, otherwise the last groups would open below the edge. */
+  /**
+   * Scrolls to the group that was just opened. Otherwise the choices of the last groups would open below the visible
+   * area.
+   */
   function showOpened() {
     if (openedRow.current !== undefined) listRef.current?.scrollToIndex({ index: openedRow.current });
     openedRow.current = undefined;
@@ -86,7 +92,7 @@ export function FilterList({
       data={rows}
       initialNumToRender={20}
       keyExtractor={({ groupIndex, part }) => `${groupIndex} ${part}`}
-      // In browsers, the list measures its rows only after its own size, so wait until that is done.
+      // In browsers, the list hasn't measured its rows yet at this moment, so wait before scrolling to one.
       onContentSizeChange={() => setTimeout(showOpened)}
       // Scrolling fails for a last group without choices. That doesn't matter, because its header is already in view.
       onScrollToIndexFailed={() => undefined}

@@ -8,7 +8,10 @@ import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
 type FilterV2Props = ListSheetProps & { query: FilterQuery; staysOpenAfterClear?: boolean };
 
-/** The sheet in which the user edits a list's filter. Closing it keeps changes that weren't applied yet. */
+/**
+ * The sheet in which the user edits a list's filter. If the sheet is closed before changes are applied, they are still
+ * there when it opens again.
+ */
 export function FilterV2({ query, staysOpenAfterClear = false, ...sheet }: FilterV2Props) {
   const filterGroups = usePart(query.state, state => state.filterGroups);
   const [edit] = useState(() => createFilterEdit([]));

@@ -11,7 +11,7 @@ import { type SortByOption, SortByModalV2 } from './SortByModalV2';
 type LeadListControlsProps<Body extends object, Row extends { _id: string }, SortKey extends string> = {
   query: LeadQuery<Body, Row, SortKey>;
   searchLabel: string;
-  /** The orders in which the user can sort the list. Without this prop, the list has only one order. */
+  /** The sort orders that the user can choose from. Without this prop, the list can't be sorted. */
   sortByList?: SortByOption<SortKey>[];
   sortSnapPoints?: string[];
   staysOpenAfterClear?: boolean;

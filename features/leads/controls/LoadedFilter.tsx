@@ -6,7 +6,7 @@ import { NoRows } from '@/widgets/list/NoRows';
 import { EmptyList } from '@/widgets/states/EmptyList';
 import { Loader } from '@/widgets/states/Loader';
 
-/** The state and the actions of a list of leads that its filter uses. */
+/** What a filter needs from its list of leads: the choices, and the functions that load and apply them. */
 export type FilterQuery = {
   state: ReadonlyStore<{ filterGroups?: FilterGroup[]; areFilterGroupsLoading: boolean }>;
   loadFilterGroups: () => Promise<unknown>;

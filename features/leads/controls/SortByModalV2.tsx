@@ -12,7 +12,7 @@ export type SortByOption<Key extends string> = {
 
 type SortByModalV2Props<Key extends string> = ListSheetProps & {
   sortByList: SortByOption<Key>[];
-  /** The current order */
+  /** The current sort order */
   sortByDetails: Key;
   customLabel?: string;
   /** Shows that the choices are loading or couldn't be loaded */
@@ -22,7 +22,10 @@ type SortByModalV2Props<Key extends string> = ListSheetProps & {
   testID?: string;
 };
 
-/** The sheet in which the user chooses one of several orders. Closing it keeps a choice that wasn't applied yet. */
+/**
+ * The sheet in which the user chooses a sort order. If the sheet is closed before the choice is applied, the choice is
+ * still there when it opens again.
+ */
 export function SortByModalV2<Key extends string>({
   sortByList,
   sortByDetails,

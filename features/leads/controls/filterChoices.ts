@@ -9,7 +9,7 @@ export type ChangeFilter = (groupIndex: number, elementIndex: number, wholeGroup
 
 type ChoiceRules = {
   wholeGroup?: WholeGroup;
-  /** Whether a second tap undoes the choice in a group that allows only one */
+  /** In a group that allows only one choice: whether a second tap on the selected choice deselects it */
   isRadioClearable?: boolean;
 };
 
@@ -29,7 +29,8 @@ export function changeChoice(
   const tapped = group.filterElements[elementIndex];
   const filterElements = group.filterElements.map(element => {
     if (wholeGroup) return withChoice(element, wholeGroup === 'selectAll');
-    // Compare names instead of ids, because the service may list a choice twice in a group that allows only one.
+    // In a group that allows only one choice, the service may list the same choice twice with different ids. Compare
+    // the names, so that both entries are selected together.
     if (group.isRadio) {
       const isTakenBack = isRadioClearable && tapped?.isSelected;
       return withChoice(element, !isTakenBack && element.name === tapped?.name);
@@ -48,8 +49,8 @@ export const chosenLeaders = (groups: readonly FilterGroup[]): string[] =>
     .flatMap(group => group.filterElements.filter(element => element.isSelected).map(({ _id }) => _id));
 
 /**
- * Chooses exactly the executives in the teams of the chosen team leaders. `teams` contains the employee codes by
- * leader.
+ * Selects the sales executives in the teams of the selected team leaders, and deselects all others. `teams` contains
+ * the employee codes of each leader's team.
  */
 export function chooseTeamMembers(
   groups: readonly FilterGroup[],

@@ -16,8 +16,8 @@ import {
 } from './filterChoices';
 
 /**
- * Creates a store for a filter's groups while they are edited. Each choice subscribes to its own element, so that a tap
- * re-renders no others.
+ * Creates a store for a filter's groups while the user edits them. Each choice subscribes only to its own element, so
+ * that a tap re-renders only the choices that it changes.
  */
 export const createEditedGroups = (filterDetails: FilterGroup[]) =>
   createScreenStore((_before: FilterGroup[], groups: FilterGroup[]) => groups, filterDetails);
@@ -41,7 +41,7 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     if (group && isLeaderGroup(group) && isOn('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
       await teams.load(chosenLeaders(changed));
     }
-    // The user has chosen the executives by hand, so the teams aren't needed any more.
+    // Ignore teams that are still loading, because the user has now chosen the sales executives by hand.
     if (group?.id === Config.SALES_EXECUTIVE_FILTER_ID) teams.clear();
   }
 
@@ -51,7 +51,8 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     handleFilterChange,
 
     /**
-     * Tells whether the filter includes the teams of the chosen leaders. Teams that are still loading are waited for.
+     * Waits for the teams of the selected team leaders, and returns whether they could be loaded. Without their
+     * members, the filter would be incomplete.
      */
     async isComplete() {
       const { isLoading, failure } = teams.read();

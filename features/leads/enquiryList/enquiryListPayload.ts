@@ -6,8 +6,8 @@ import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { type LeadListPayload } from '@/services/zep/leadRecords';
 
 /**
- * Returns the request for the enquiry list, without the page. While overdue follow-ups lock the list, it contains only
- * enquiries with an overdue follow-up.
+ * Returns the request for the enquiry list, without the page number. While overdue follow-ups lock the list, it
+ * contains only enquiries with an overdue follow-up.
  */
 export const generateEnquiryPayload = (
   query: LeadQueryState<LeadSortKey>,

@@ -19,7 +19,9 @@ const unused = [
   'booking_status',
 ];
 
-/** For each designation, the filters by owner that are hidden, because these users could choose only themselves. */
+/**
+ * For each designation, the owner filters that are hidden from its users, because they could choose only themselves.
+ */
 const hiddenOwners: Partial<Record<string, string[]>> = {
   TL: ['team_leader_owner_id'],
   SE: ['team_leader_owner_id', 'owner_id'],

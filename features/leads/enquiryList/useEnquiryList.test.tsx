@@ -93,7 +93,7 @@ test('the enquiry list keeps its search when another screen sets its filter', as
   await visitElsewhere(() => handOver({ status: ['8'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['8'], search: 'dewi' }], groups: true });
 
-  // The user presses the enquiry tab's button while the list is in view.
+  // The user taps the enquiry tab's button while the enquiry list is already open.
   act(() => handOver({ status: ['9'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });

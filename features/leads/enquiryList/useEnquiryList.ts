@@ -11,8 +11,8 @@ import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { enquirySource } from './enquirySource';
 
 /**
- * Creates the enquiry tab's list. It takes over filters from other screens, and follows the lock for overdue
- * follow-ups.
+ * Creates the enquiry tab's list. Other screens can set its filter. While overdue follow-ups lock the app, it shows
+ * only enquiries with an overdue follow-up.
  */
 export function useEnquiryList() {
   const isFocused = useIsFocused();
@@ -32,8 +32,8 @@ export function useEnquiryList() {
       return;
     }
     query.takeHandOff(enquiryFilter ?? {}, enquiryDateRange ?? {});
-    // Mark the other screen's filter as taken over before anything is loaded. If another filter is handed over
-    // meanwhile, the next load then takes it over.
+    // Mark the other screen's filter as applied before the list is loaded. If another filter arrives while the list is
+    // loading, the next load then applies it.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     void query.loadFilterGroups();
@@ -45,7 +45,10 @@ export function useEnquiryList() {
   // them, so they would otherwise seem to be lost.
   useNetworkReturn(syncOfflineEnquiries);
 
-  /** Loads the list when the tab's own button hands over a filter while the list is in view. */
+  /**
+   * Loads the list when the user taps the enquiry tab's button although the list is already open, because the button
+   * sets a new filter.
+   */
   const onHandOff = useEffectEvent(() => {
     if (!store.getState().app.disableFetchEnquiryList) load();
   });

@@ -11,15 +11,15 @@ const ownerGroups = ['owner_id', 'team_leader_owner_id'];
 
 type FilterAnswer = {
   filterResponse?: FilterListGroup[];
-  /** The members of a team leader's team */
+  /** If the user is a team leader: the members of their team */
   teamLeaderDetails?: readonly OptionItem[];
   /** The current filter. Its choices are returned as selected. */
   defualtFilter?: ListFilter | null;
 };
 
 /**
- * Returns the filter service's groups of choices twice: with nothing selected, and with the choices of the current
- * filter. Returns undefined if the response lacks the groups, or the members of a team leader's team.
+ * Returns the filter's groups of choices in two versions: with nothing selected, and with the choices of the current
+ * filter selected. Returns undefined if the response lacks the groups or, for a team leader, the members of the team.
  */
 export function filterDetailsStructuringData({
   filterResponse,
@@ -57,7 +57,7 @@ export function filterDetailsStructuringData({
 export function filterGroupsOf(
   { filterData, teamLeaderMembers }: FilterListResult,
   filter: ListFilter,
-  /** Names of the filters that other screens may hand over, by key */
+  /** By filter key, the names of filters that other screens can set */
   handedOver: Record<string, string> = {},
 ): FilterGroup[] {
   const isOffered = (key: string) => filterData.some(group => group.key === key);
@@ -87,8 +87,8 @@ const choicesOf = (group: FilterListGroup) =>
   group[`data_${store.getState().auth.userDetails.lob}`] ?? group.data;
 
 /**
- * Returns the rule for which owners are offered. Team leaders choose from their own team, everybody else from the
- * people of the current outlet.
+ * Returns a function that tells whether the filter offers an owner. Team leaders can choose from their own team,
+ * everybody else from the people of the current outlet.
  */
 function ownerRule(teamLeaderDetails: readonly OptionItem[] = []) {
   if (isTeamLead()) {

@@ -6,8 +6,8 @@ import { type LeadSortKey, sortOrders } from './sortOrders';
 const numbers = ['is_testdrive_done', 'is_quotation_done', 'is_home_visit_done', 'unProcessLead'];
 
 /**
- * Returns the filter as the lead list expects it: team leaders count as owners, like their people, and a yes-or-no
- * choice is a single value instead of a list.
+ * Returns the filter as the service for leads expects it. The selected team leaders are added to the other owners. A
+ * yes-or-no choice is a single value instead of a list.
  */
 export function leadFilterFields({
   team_leader_owner_id: leaders,

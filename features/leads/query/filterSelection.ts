@@ -11,16 +11,16 @@ export type FilterGroup = Pick<FilterListGroup, 'filterName' | 'key' | 'lead_lis
   isRadio: boolean;
 };
 
-/** Groups of choices whose ids may contain a dash, so that the ids must not be split at a dash. */
+/** Groups whose choices may have a dash in their ids. In all other groups, a dash separates two ids. */
 const undividedGroups = ['owner_id', 'team_leader_owner_id', 'model_code'];
 
-/** Returns the selection in the format in which screens hand each other a filter. */
+/** Returns the selected choices as a filter that can be passed to another screen. */
 export const buildFilterPayloadFromFilterDetails = (groups: readonly FilterGroup[] | null | undefined) =>
   selectionByKey(groups ?? [], key => !undividedGroups.includes(key));
 
 /**
- * Returns the selected ids by group. In a divided group, an id like "a-b" consists of a source and its sub-source,
- * which is put into its own list.
+ * Returns the selected ids of each group. `isDivided` tells in which groups an id like "12-7" consists of two ids: a
+ * lead source and its sub-source. The sub-source is then put into a list of its own.
  */
 export function selectionByKey(
   groups: readonly FilterGroup[],

@@ -24,7 +24,7 @@ export type LeadQueryState<SortKey extends string> = {
 /** The requests and settings in which a list of leads differs from the others. */
 export type LeadListSource<Body extends object, Row extends { _id: string }, SortKey extends string> = {
   fetchPage: FetchPage<Body, Row>;
-  /** Returns the request for the list, without the page. */
+  /** Returns the request for the list, without the page number. */
   makeBody: (query: LeadQueryState<SortKey>) => Body;
   /** The default order of the list, which "Clear" restores */
   sortBy: SortKey;
@@ -33,11 +33,11 @@ export type LeadListSource<Body extends object, Row extends { _id: string }, Sor
   /** Called with each filter that the user applies or clears */
   keepFilter?: (filter: ListFilter) => void;
   filterRequest: () => FilterListRequest;
-  /** Names, by key, of filters that other screens hand over but the service doesn't offer */
+  /** By filter key, the names of filters that other screens can set but the service doesn't offer */
   handedOverFilters?: Record<string, string>;
   /** How long typing must pause before the search starts. Without it, a search starts only with `reload`. */
   searchPauseMs?: number;
-  /** Changes after which the previous rows stay usable while the new ones load */
+  /** After these changes, the previous rows can still be used while the new rows are loading */
   quietly?: readonly ('SEARCH' | 'DATE_RANGE')[];
 };
 
@@ -63,8 +63,8 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
 
   const reload = (manner?: LoadManner) => list.loadList(source.makeBody(read()), manner);
   /**
-   * Loads the list when another screen sends the user to it. If the list already shows the right rows, they are only
-   * reloaded, and stay usable meanwhile.
+   * Loads the list when another screen sends the user to it. If the list already shows the right rows, they can be used
+   * while they are reloaded.
    */
   function open() {
     const body = source.makeBody(read());
@@ -79,12 +79,15 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     void reload();
   }
 
-  /** Loads the choices of the filter. Returns whether this was the latest load, even if it failed. */
+  /**
+   * Loads the choices of the filter. Returns false if they were requested again in the meantime. Otherwise returns
+   * true, even after a failure.
+   */
   async function loadFilterGroups(): Promise<boolean> {
     const isWanted = track('filter groups');
     change({ filterGroups: undefined, areFilterGroupsLoading: true });
     const result = await fetchFilterList(source.filterRequest());
-    // The filter shows the error itself when it is opened.
+    // Hide this error message, because the filter shows the error itself when it is opened.
     if (result.error) toast.leaveToPage(result.message);
     if (!isWanted()) return false;
     const filterGroups =
@@ -102,17 +105,21 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     /** Loads the first page, with the current search, range, filter and order. */
     reload,
     open,
-    /** Reloads the list for a user who comes back, with as many pages as before. */
+    /** Reloads as many pages as before. Called when the user comes back to the list. */
     renew: () => list.reloadList(source.makeBody(read())),
 
-    /** Takes over the filter and date range of another screen that sends the user to this list. The search stays. */
+    /**
+     * Applies the filter and date range with which another screen sends the user to this list. The search text stays.
+     */
     takeHandOff(filter: ListFilter, dateRange: ListDateRange) {
       change({ filter, dateRange: daysOf(dateRange), sortBy: source.sortBy, filterGroups: undefined });
       list.beginAtTop();
     },
-    /** Resets a list that starts anew at each visit. Only the date range stays. */
+    /**
+     * Clears the search, the sort order and the filter, for lists that start anew at each visit. The date range stays.
+     */
     startAfresh: () => change({ search: '', sortBy: source.sortBy, filter: {}, filterGroups: undefined }),
-    /** Takes over the filter after it was changed in another list that shares it. */
+    /** Applies the filter that was set in another list. Some lists share their filter. */
     followFilter(filter: ListFilter) {
       if (filter !== read().filter) change({ filter, filterGroups: undefined });
     },
@@ -125,9 +132,9 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     },
 
     /**
-     * Loads the first page, without those parts of the filter that this list doesn't offer. If the list's choices can't
-     * be loaded, the whole filter is dropped: the filter button then has no mark, which shows that these are all rows.
-     * Returns false if something newer was loaded meanwhile.
+     * Loads the first page. Ignores those parts of another screen's filter that this list's own filter doesn't offer.
+     * If the choices of its own filter can't be loaded, the list is loaded without any filter, and the filter button
+     * isn't marked as active. Returns false if the choices were requested again in the meantime.
      */
     async loadAsOffered() {
       const groups = loadFilterGroups();
@@ -145,7 +152,7 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
       if (source.searchPauseMs === undefined) return;
       searchPause = setTimeout(() => void reload(mannerOf('SEARCH')), source.searchPauseMs);
     },
-    /** Called when the screen is closed for good. */
+    /** Cancels a search that hasn't started yet. Called when the screen is closed. */
     stop: () => clearTimeout(searchPause),
 
     setDateRange({ startDate = new Date(), endDate = new Date() }: PickedDateRange) {

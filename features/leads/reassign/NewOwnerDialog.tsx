@@ -19,8 +19,8 @@ type NewOwnerDialogProps = {
   /** Called by "Cancel", the back key, and a tap beside the dialog. */
   onClose: () => void;
   /**
-   * Called when the user submits, but only once at a time. The dialog stays open with its choice until the parent
-   * component removes it.
+   * Called when the user submits. Further taps are ignored until it has finished. The dialog stays open with its choice
+   * until the parent component removes it.
    */
   onSubmit: (member: ChosenMember) => Promise<unknown>;
   testID?: string;

@@ -10,7 +10,7 @@ type ReAssignEnquiryModalProps = {
   enquiryId: string;
   /** The enquiry's outlet. For several enquiries it is missing, and the current outlet is used */
   outletId?: string;
-  /** Called instead of giving the enquiry to the chosen person */
+  /** Replaces the default action, which gives the enquiry to the chosen person */
   onCustomSubmit?: (member: ChosenMember) => Promise<unknown>;
 };
 

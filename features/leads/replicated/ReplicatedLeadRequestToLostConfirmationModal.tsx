@@ -8,8 +8,8 @@ import { Text } from '@/widgets/theme/Text';
 import { type ReplicatedLeads } from './replicatedLeads';
 
 /**
- * The dialog that asks why the ticked leads should be lost. Closing the dialog clears what was entered. After a refused
- * request, the dialog keeps it.
+ * The dialog that asks for the reason why the ticked leads should be marked as lost. Closing the dialog clears its
+ * fields. After a refused request, they keep their values for the next attempt.
  */
 export function ReplicatedLeadRequestToLostConfirmationModal({
   replicated,

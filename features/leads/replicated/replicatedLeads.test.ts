@@ -45,7 +45,7 @@ test('a duplicate lead that is already sold can’t be marked as lost', async ()
     return replicated;
   };
 
-  // The leads are handed over without their status.
+  // The page gets only the ids of the leads. It has to load them to find out that one is already sold.
   await request({ _id: lead._id }, { _id: sold._id });
   expect(toasts).toEqual([expect.stringMatching(`^error: ${sold.enquiry_id}.*: Delivered$`)]);
   expect([sold.status, records.followups.length]).toEqual([statuses.delivered.id, count]);

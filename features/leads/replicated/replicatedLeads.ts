@@ -35,8 +35,9 @@ const reducer = fieldReducer<ReplicatedLeadsData>()({
 });
 
 /**
- * Returns the ticked leads that still need a request. It leaves out leads that already have one, for example after a
- * lost response. If one of the leads is sold or lost meanwhile, or can't be loaded, it shows why and returns undefined.
+ * Returns the ticked leads for which the user can still request to mark them as lost. Leaves out leads that already
+ * have such a request, for example after a lost response. If a lead can't be loaded, or was sold or lost in the
+ * meantime, shows the reason and returns undefined.
  */
 async function fetchRequestable(ids: string[]): Promise<string[] | undefined> {
   const requestable: string[] = [];

@@ -15,7 +15,7 @@ import { ApproveQuestion } from './ApproveQuestion';
 import { CardDetails } from './CardDetails';
 import { useApproval } from './useApproval';
 
-/** The first version of the page on which managers approve requests to lose leads. */
+/** The first version of the page on which managers approve requests to mark leads as lost. */
 export function RequestToLostLeads() {
   const bulk = useBulkList('LOSSES');
   const approval = useApproval(bulk, () => getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'));

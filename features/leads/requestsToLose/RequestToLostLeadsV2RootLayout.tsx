@@ -5,7 +5,7 @@ import { lightColors } from '@/widgets/theme/theme';
 import { ApproveQuestion } from './ApproveQuestion';
 import { useApproval } from './useApproval';
 
-/** The second version of the page on which managers approve requests to lose leads. */
+/** The second version of the page on which managers approve requests to mark leads as lost. */
 export function RequestToLostLeadsV2RootLayout() {
   const bulk = useBulkList('LOSSES_V2');
   const approval = useApproval(bulk);

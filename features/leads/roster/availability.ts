@@ -13,8 +13,8 @@ const storedDay = (moment?: string) => dayOf(asDay(moment)?.slice(0, 10));
 type Absence = { fromDate: string; toDate: string; isToday: boolean; record: Unavailability };
 
 /**
- * Returns a member's absence. If there are several records, the last one counts. Without any date, the member is
- * available.
+ * Returns a member's absence, or undefined if there is none. If there are several records, the last one counts. A
+ * record without dates means that the member is available.
  */
 export function absenceOf(records: readonly Unavailability[] = [], memberId: string): Absence | undefined {
   const record = records.findLast(({ user_id }) => user_id === memberId);
@@ -30,7 +30,7 @@ export type RosterChange = {
   availability?: boolean;
   startDate?: DateValue;
   endDate?: DateValue;
-  /** Whether the manager gets the member's leads */
+  /** Whether the manager gets the member's leads during the absence */
   assignToSMorTL?: boolean;
 };
 
@@ -38,7 +38,8 @@ type DataChange = {
   existingData?: Unavailability | null;
   modifiedData: RosterChange & { user_id?: string };
   /**
-   * Whether the manager has tapped the switch. The switch changes only today's availability, whatever dates are stored.
+   * Whether the manager has tapped the switch. The switch changes only today's availability, so stored dates are
+   * ignored.
    */
   toggleClicked?: boolean;
   designationCode?: string;

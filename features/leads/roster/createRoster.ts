@@ -40,9 +40,9 @@ export function createRoster() {
   });
 
   /**
-   * Applies a change to the member's current absence, which is loaded again because somebody else may have changed it.
-   * If the absences weren't known when the user made the change, they are only loaded. Otherwise the change could
-   * shorten an absence that the user hasn't seen.
+   * Applies a change to a member's absence. The absences are loaded again first, because somebody else may have changed
+   * them. `wereKnown` is false if they hadn't been loaded when the user made the change. Nothing is saved then, because
+   * the change could shorten an absence that the user hasn't seen.
    */
   async function saveNow(user_id: string, wanted: RosterChange, toggleClicked: boolean, wereKnown: boolean) {
     if (wereKnown) void absences.reload();
@@ -55,8 +55,8 @@ export function createRoster() {
   }
 
   /**
-   * The latest save of somebody's availability. The next save waits for it, because managers often change several
-   * people in a row.
+   * The save that was started last. The next save waits for it, because a save is ignored while another one is running,
+   * and managers often change several people in a row.
    */
   let last = Promise.resolve();
   function save(memberId: string, wanted: RosterChange, toggleClicked = false) {

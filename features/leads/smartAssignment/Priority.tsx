@@ -7,7 +7,7 @@ import { lightColors } from '@/widgets/theme/theme';
 
 type PriorityProps = {
   rule: FilterRule;
-  /** Missing if the rule can't move any further */
+  /** Missing if the rule can't be moved any further in this direction */
   onMoveUp?: (ruleId: string) => void;
   onMoveDown?: (ruleId: string) => void;
 };

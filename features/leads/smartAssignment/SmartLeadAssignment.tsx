@@ -124,7 +124,8 @@ function DistributionRules({ assignment }: PartProps) {
   const rules = usePart(assignment, state => state.distributionRules);
   const activeId = usePart(assignment, state => state.activeDistributionRuleId);
   const loaded = usePart(assignment, state => state.saved);
-  // Count how often the rules were loaded, so that the fields for the tiers start afresh after each load.
+  // Count how often the rules were loaded or saved. The count is the key of the fields for the tiers, so that these
+  // show the new values.
   const [loads, setLoads] = useState({ loaded, count: 0 });
   if (loads.loaded !== loaded) setLoads({ loaded, count: loads.count + 1 });
   return (

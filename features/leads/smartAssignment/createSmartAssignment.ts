@@ -44,7 +44,7 @@ export function createSmartAssignment() {
 
   const loaded = createResource(() => fetchSmartLeadAllocationConfig(currentOutletId()), {
     take(stored) {
-      // Reloading after a save keeps what the user has changed since.
+      // A reload after saving keeps what the user has changed in the meantime.
       const isRenewed = loaded.read().data !== undefined;
       const rules = rulesOf(stored);
       if (isRenewed && hasEdits()) change({ activeDistributionRuleId: rules.activeDistributionRuleId });

@@ -16,7 +16,10 @@ export const rulesOf = (config: Partial<SmartLeadAllocationConfig>): Rules => ({
   activeDistributionRuleId: config.activeDistributionRuleId ?? '',
 });
 
-/** Moves a rule by one place. The priorities belong to the places, so the two rules swap them. */
+/**
+ * Moves a rule up or down by one place. A priority belongs to a place in the list, so the two rules swap their
+ * priorities.
+ */
 export function moved(rules: FilterRule[], ruleId: string, by: -1 | 1): FilterRule[] {
   const from = rules.findIndex(rule => rule.ruleId === ruleId);
   const rule = rules[from];
@@ -48,9 +51,9 @@ const sameRule = <Rule extends { ruleId: string }>(rules: Rule[], { ruleId }: { 
   rules.find(rule => rule.ruleId === ruleId);
 
 /**
- * Finds out what the user has changed. `known` contains the rules as they were opened, and those that were sent without
- * a response. Any of them may be stored now, so a value counts as changed if it differs from one of them. If the order
- * has changed, all places count as changed.
+ * Finds the user's changes by comparing `rules` with `known`: the rules as they were opened, and all rules that were
+ * sent without getting a response. Any of these may be stored now, so a difference from a single one counts as a
+ * change. If the order has changed, all priorities count as changed.
  */
 function editsOf(rules: Rules, known: Rules[]) {
   const earlierFilters = (rule: FilterRule) => known.flatMap(one => sameRule(one.filterRules, rule) ?? []);

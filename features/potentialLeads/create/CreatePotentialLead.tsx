@@ -22,7 +22,7 @@ import { createPotentialLeadForm, type PotentialLeadForm } from './potentialLead
 import { hasSource, hasSubSource } from './potentialLeadRules';
 import { leadSubSourceList } from './potentialLeadState';
 
-/** The form for somebody who may become a customer. */
+/** The form that creates a potential lead: somebody who may become a customer. */
 export function CreatePotentialLead() {
   const { visit, leave } = useFreshForm();
   return <Form key={visit} leave={leave} />;
@@ -168,8 +168,8 @@ function Source({ form }: { form: PotentialLeadForm }) {
 }
 
 /**
- * Shows that the customer is already known. It is hidden when the form has been left, because a late response must not
- * cover another screen.
+ * Shows a dialog if the customer is already known. It is hidden while another screen is open, because a late response
+ * must not cover that screen.
  */
 function KnownCustomer({ form, leave }: { form: PotentialLeadForm; leave: Leave }) {
   const existing = usePart(form.data, state => state.showDuplicatePopUp);

@@ -44,7 +44,7 @@ export function createPotentialLeadForm(leave: () => void) {
     reportError =>
       loadOptions(reportError, getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
-        // The lead goes to the user, if they are in the list, until somebody else is chosen.
+        // By default, assign the lead to the current user, if the list contains them.
         change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
       }),
     reportError =>
@@ -83,8 +83,8 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   /**
-   * Shows the enquiry or potential lead that the customer already has, once for the same phone number and email
-   * address. The user may go on all the same.
+   * Shows a dialog if the customer already has an enquiry or potential lead. The dialog appears only once for the same
+   * phone number and email address, because the user may create the lead anyway.
    */
   async function checkForDuplicate() {
     const asked = read();
@@ -98,8 +98,8 @@ export function createPotentialLeadForm(leave: () => void) {
   }
 
   /**
-   * Tells whether a potential lead may be sent again after a lost response. If the customer now has a lead that wasn't
-   * known before, the user decides.
+   * Tells whether to send a potential lead again after a request whose response was lost. If the customer now has a
+   * lead that wasn't known before, that request may have created it, so a dialog lets the user decide.
    */
   async function mayBeSentAgain(lead: PersonalInfo): Promise<boolean> {
     const { result, found, isEnquiry } = await findExisting(lead);

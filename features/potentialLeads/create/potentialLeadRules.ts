@@ -14,7 +14,8 @@ const hasDigit = (name: string) => /\d/.test(name);
 function isSubSourceMissing(lead: PersonalInfo): boolean {
   const offered = leadSubSourceList(lead);
   if (!hasSubSource() || !offered || idOf(lead.leadSubSourceValue)) return false;
-  // A source that should have sub-sources but offers none can't be used yet, such as events while there are none.
+  // An empty list means that the source can't be used yet. For example, "event" needs a sub-source, but there is no
+  // event.
   return offered.length === 0 || isRequired('POTENTIAL_LEAD_SUB_SOURCE') || !!lead.leadSubSourceValue;
 }
 
@@ -65,7 +66,10 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
   ];
 }
 
-/** Tells whether the lead may be sent. If not, it shows the first error. An owner isn't required. */
+/**
+ * Tells whether the form is complete, so that the lead may be sent. If not, shows the first error. The lead needs no
+ * owner.
+ */
 export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
   passes([
     ...nameFaults(lead),

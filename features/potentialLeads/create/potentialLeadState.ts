@@ -6,7 +6,7 @@ import { subSourcesOf } from '@/services/masters/subSources';
 /** The enquiry or potential lead that a known customer already has. */
 export type ExistingRecord = {
   isDuplicateWithEnquiry: 'YES' | 'NO';
-  /** The id of an enquiry, which can be opened. Null for a potential lead, which can't */
+  /** The enquiry's id, with which the user can open it. Null for a potential lead, which can't be opened */
   duplicateRegularEnqID: string | null;
   duplicateRegularEnquiryID: string;
   duplicateRegularEnquiryOwnerName?: string;

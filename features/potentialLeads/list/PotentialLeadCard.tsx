@@ -27,13 +27,13 @@ export type LeadQuestion = 'REASSIGN' | 'LOST' | 'APPROVE_LOST';
 
 type PotentialLeadCardProps = {
   lead: PotentialLeadRecord;
-  /** Called to ask the user about the lead before anything is done with it */
+  /** Called when the user taps an action of the lead. The parent component then opens the dialog for this action. */
   onAsk: (question: LeadQuestion, lead: PotentialLeadRecord) => void;
 };
 
 const isLossRequested = ({ status }: PotentialLeadRecord) => status === Config.REQ_LOST_ID;
 
-/** Tells whether nothing has been decided about the lead yet. */
+/** Tells whether the lead is neither converted to an enquiry nor lost, and nobody has requested to mark it as lost. */
 const isOpen = (lead: PotentialLeadRecord) =>
   !lead.converted_to_enquiry && !isLossRequested(lead) && lead.status !== Config.LOST_ID;
 
@@ -137,7 +137,7 @@ function PotentialLeadCardContent({ lead, onAsk }: PotentialLeadCardProps) {
       )}
       {isLossRequested(lead) && (
         <View style={styles.buttons}>
-          {/* This button is always disabled, because the back end can't reject a request. */}
+          {/* This button is always disabled, because the back end can't reject a request to mark a lead as lost. */}
           <Button
             buttonColorVariant="white-disabled"
             buttonRounded="sm"
@@ -192,7 +192,7 @@ const ContactButton = ({ icon, label, isReachable, onPress }: ContactButtonProps
   </Pressable>
 );
 
-/** How long the menu takes to close. The dialog opens only then, so that the two never cover each other. */
+/** How long the menu takes to close. The dialog waits for this time, so that it never overlaps the menu. */
 const POPUP_GONE_MS = 100;
 
 function PotentialLeadMenu({ onLeadAllocation }: { onLeadAllocation: () => void }) {

@@ -11,7 +11,10 @@ import { type usePotentialLeads } from './usePotentialLeads';
 
 type PotentialLeadQuery = ReturnType<typeof usePotentialLeads>['query'];
 
-/** The controls of the list: a search that starts with its button, a date range, and one status at a time. */
+/**
+ * The controls above the list: a text search, which starts when its button is tapped, a date range, and a menu with
+ * statuses, of which one is selected.
+ */
 export function PotentialLeadSearch({ query }: { query: PotentialLeadQuery }) {
   const { search, sortBy, dateRange = lastDays() } = usePart(query.state, state => state);
   const statusRef = useRef<View>(null);

@@ -9,7 +9,7 @@ type ReassignPotentialLeadModalProps = {
 
 const fetchMembers = () => fetchMembersBasedOnRole({ concatenateDealerCode: true })(FetchType.OFFLINE);
 
-/** The dialog in which the user chooses who gets a potential lead. */
+/** The dialog in which the user assigns a potential lead to somebody. */
 export const ReassignPotentialLeadModal = (dialog: ReassignPotentialLeadModalProps) => (
   <NewOwnerDialog {...dialog} fetchMembers={fetchMembers} testID="reassign-potential-lead" />
 );

@@ -6,8 +6,8 @@ import { type ListPayload } from '@/services/zep/leadRecords';
 import { getPotentialLeads, type PotentialLeadRecord } from '@/services/zep/potentialLeads';
 
 /**
- * Returns the statuses of potential leads. The list shows one status at a time, and stores it in `sortBy`, where other
- * lists store their order.
+ * Returns the statuses by which potential leads can be filtered, one at a time. The chosen status is stored in
+ * `sortBy`, where other lists store their sort order.
  */
 export const potentialLeadStatuses = () => [
   { key: 'Active', label: t('potentialLeads.actions.open') },

@@ -29,7 +29,7 @@ export function usePotentialLeads() {
     if (isFocused) void (query.list.read().body ? query.renew() : query.reload());
   }, [isFocused, lateSaveCount, query]);
 
-  /** Gives the lead to its new owner. Returns whether that worked. */
+  /** Assigns the lead to a new owner. Returns whether that has worked. */
   async function onSubmitLeadAllocation(id: string, member: ChosenMember): Promise<boolean> {
     const owner = member?.selectedList[0];
     if (!passes([[!owner, 'potentialLeads.errors.assignTo']]) || !owner) return false;

@@ -9,7 +9,7 @@ import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { space } from '@/widgets/theme/tokens';
 
-/** The steps that follow a confirmed pre-booking. Each can be cancelled as long as it is the latest one. */
+/** The steps of a sale after its pre-booking is confirmed. Only the latest completed step can be cancelled. */
 export type SaleStep = 'BOOKING' | 'INVOICE' | 'DELIVERY';
 
 type Step = {
@@ -58,8 +58,8 @@ const steps: Step[] = [
 ];
 
 /**
- * Tells whether the sale has steps after the pre-booking: the pre-booking is confirmed, or a later step is already
- * done.
+ * Tells whether the sale has reached the steps after the pre-booking: the pre-booking is confirmed, or one of these
+ * steps is already done.
  */
 export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
   status === Config.PREBOOKING_CONFIRMED_ID || steps.some(({ done }) => done === status);
@@ -71,7 +71,7 @@ type PostPrebookingOptionsProps = {
 };
 
 /**
- * The buttons for the steps from the booking to the delivery. A record that was opened as a pre-booking offers only the
+ * The buttons for the booking, the invoice and the delivery. The page of a pre-booking shows only the button for the
  * booking.
  */
 export function PostPrebookingOptions({
@@ -80,7 +80,8 @@ export function PostPrebookingOptions({
   onCancelClick,
 }: PostPrebookingOptionsProps) {
   const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
-  // When the status changes, the button under the finger does something else. This ignores a quick second tap.
+  // A new status gives the button another action. Report this change, so that the second tap of a double tap is
+  // ignored.
   useViewChange(status);
   return (
     <AccordianBox testID="sale-steps" title={t('preBookingDetails.headings.postPrebookingSte')}>

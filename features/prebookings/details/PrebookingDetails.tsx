@@ -64,7 +64,8 @@ type ShownProps = Omit<Parameters<typeof BasicInformation>[0], `on${string}`> & 
 /** On a tablet, the basic information and the next steps are beside the other sections. */
 function Sections({ details, ...records }: ShownProps) {
   const { prebookingDetails, screenType } = records;
-  // In markets with bookings, the payments are settled only with the booking, so a pre-booking doesn't show them.
+  // If the market uses bookings, the payments are agreed on only with the booking, so the page of a pre-booking doesn't
+  // show them.
   const hasPayments = screenType === 'BOOKING' || !isOn('CREATE_BOOKING');
   return (
     <View style={[sideBySide.row, styles.columns]}>

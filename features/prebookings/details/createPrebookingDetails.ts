@@ -18,12 +18,12 @@ export type PrebookingDetailsScreen = ReturnType<typeof createPrebookingDetails>
 
 /**
  * Creates the state and the actions of the screen that shows a pre-booking or a booking. The returned object never
- * changes: each section subscribes to its part of the state.
+ * changes, so each section must subscribe to the part of the state that it shows.
  */
 export function createPrebookingDetails(id: string) {
   const state: PrebookingDetailsStore = createScreenStore(mergeState, initialPrebookingDetails);
   const { change } = state;
-  /** The enquiry of the sale. If it can't be loaded, it keeps its previous value. */
+  /** The enquiry from which the sale came. If it can't be loaded again, the previous data is kept. */
   const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });
   /** The pre-booking or booking. When it has loaded, its enquiry is loaded, too. */
   const record = createResource(() => fetchPrebookingDetails(id), {
@@ -39,8 +39,8 @@ export function createPrebookingDetails(id: string) {
     closeDialog: () => change({ openDialog: undefined }),
 
     /**
-     * Cancels the latest step of the sale (booking, invoice or delivery) without a confirmation dialog. The record is
-     * then reloaded. Until the response has arrived, the buttons still show the old step.
+     * Cancels the latest step of the sale (booking, invoice or delivery) without asking for confirmation. Then reloads
+     * the record, because the buttons show the old step until it is loaded.
      */
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();
@@ -54,8 +54,8 @@ export function createPrebookingDetails(id: string) {
 }
 
 /**
- * The status that a sale gets when one of its steps is cancelled. Cancelling a booking also cancels its pre-booking,
- * which doesn't become a confirmed pre-booking again.
+ * The status that a sale gets when one of its steps is cancelled. Cancelling the booking cancels the whole sale: it
+ * doesn't become a confirmed pre-booking again.
  */
 const statusBefore: Record<SaleStep, string> = {
   BOOKING: Config.PREBOOKING_CANCELLED_ID,

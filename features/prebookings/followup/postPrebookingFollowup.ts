@@ -6,10 +6,9 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 /**
- * Returns a function that sends a form's follow-up. If the response to the same follow-up was lost, the pre-booking is
- * checked first: if it now has the planned date of the next follow-up, the first attempt has worked and nothing is sent
- * again. If the pre-booking already had this date when the form was opened, the date proves nothing, so the follow-up
- * is sent again.
+ * Returns a function that sends the form's follow-up. When it is called again after a lost response, it first checks
+ * whether the follow-up was already saved: the pre-booking then contains the new date of the next follow-up. If the
+ * pre-booking had the same date from the start, this check is impossible, and the follow-up is sent again.
  */
 export function createPrebookingFollowupPost(opened: PrebookingFields) {
   const unanswered = createUnansweredRequests<PrebookingFollowupPayload>();

@@ -32,8 +32,8 @@ type Action = ActionOf<typeof addPrebookingFollowupReducer>;
 const forPrebookings = { prebooking_followup: 'Y' } as const;
 
 /**
- * Creates the form for a follow-up of a pre-booking or booking. The lists and the record are loaded at the same time,
- * so either can arrive first.
+ * Creates the form for a follow-up of a pre-booking or booking. The record and the lists can arrive in any order, so
+ * the drop-downs are preselected again after each response.
  */
 export function createPrebookingFollowupForm(id: string, leave: Leave) {
   const data = createSection(addPrebookingFollowupReducer, initialPrebookingFollowup);
@@ -121,15 +121,15 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     data.change(action);
     if (action.type === 'CURRENT_STATUS_VALUE') isStatusChosen = true;
     if (action.type !== 'CONFIRM_DELIVERY') return;
-    // If the user takes the confirmation of the delivery back, the status "Delivered" stays selected, and the user can
-    // change it. If the status is locked, the lead's status is selected again.
+    // When the user withdraws the confirmation of the delivery, the status stays "Delivered", because the user can
+    // change it. Only a read-only status goes back to the lead's status.
     if (!action.value && !isStatusLocked()) isStatusChosen = true;
     preselect();
   }
 
   /**
-   * Sends the follow-up. If the user hasn't chosen a status, the lead's latest one is sent, because somebody else may
-   * have advanced the sale since the form was opened.
+   * Sends the follow-up. If the user hasn't chosen a status, the lead's status is loaded again and sent, because
+   * somebody else may have changed it since the form was opened.
    */
   async function send({
     record,

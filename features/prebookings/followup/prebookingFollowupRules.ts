@@ -8,10 +8,10 @@ import { type PrebookingFollowupFormState } from './prebookingFollowupState';
 export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormState, 'currentStatusValue'>) =>
   idOf(currentStatusValue) === Config.DELIVERED;
 
-/** Tells whether the status is read-only. In some markets, the status depends only on the sale. */
+/** Tells whether the status is read-only. In some markets, a follow-up can't change the status of a sale. */
 export const isStatusLocked = () => isOn('DMS') || isOn('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
 
-/** Tells whether a date has passed. A date without a time has passed as soon as its day begins in UTC. */
+/** Tells whether a date has passed. A date without a time counts as passed as soon as its day begins in UTC. */
 export const hasPassed = (date: string | undefined) => !!date && new Date(date).getTime() < Date.now();
 
 const planFaults = (data: PrebookingFollowupFormState): Fault[] => [

@@ -5,8 +5,8 @@ import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
 
 /**
- * The fields for where the bill is sent and where the vehicle is delivered. Whether both are the same was decided with
- * the booking, so it can't be changed in this form.
+ * The fields for the billing address and the delivery address. Whether both are the same can't be changed in this form,
+ * because it was decided with the booking.
  */
 export function Addresses({ form }: { form: PostPrebookingForm }) {
   const isSame = usePart(form.data, state => state.isSameAsBillingAddress);

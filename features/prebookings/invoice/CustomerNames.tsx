@@ -12,7 +12,7 @@ const labels = {
   customerLastName: 'preBooking.customerDetails.placeholders.lastName',
 } as const;
 
-/** The fields for the name in which the vehicle is sold. */
+/** The fields for the buyer's name. */
 export const CustomerNames = ({ form }: { form: PostPrebookingForm }) => (
   <>
     <Text accessibilityRole="header" style={styles.heading} weight="bold">

@@ -126,7 +126,7 @@ function Invoice({ form, from }: { form: PostPrebookingForm; from: PostPrebookin
 }
 
 const amounts = {
-  // The base price is blank for a booking without a price.
+  // If the booking was stored without a price, the field is empty instead of 0.
   basePrice: ({ basePrice, priceState }) => basePrice || (priceState === 'AGREED' ? '' : 0),
   roadTax: data => soldPrice(data).roadTax,
 } satisfies Record<string, (data: PostPrebookingInformation) => string | number>;

@@ -66,8 +66,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   );
 
   /**
-   * The price of the chosen vehicle. If the user chooses another one, the form can't be saved until its price is
-   * loaded.
+   * The price of the chosen vehicle. After the user has chosen another vehicle, the form can't be saved until the new
+   * price is loaded.
    */
   const price = createVehiclePrice({
     vehicle: () =>
@@ -86,8 +86,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
   const numbered = [{ vehicle: storedVehicleCodes(record), vin: read().vin }];
 
   /**
-   * Shows the VINs that were entered for the chosen vehicle, and clears those of any other vehicle. VINs come back as
-   * soon as the choice matches their vehicle, even if its variant and colour aren't chosen yet.
+   * Shows the VINs that were entered for the chosen vehicle, or empty fields if there are none. While the variant or
+   * the colour isn't chosen yet, only the rest of the vehicle is compared.
    */
   function followNumbers() {
     const { vin, quantity, isCorporate } = read();
@@ -110,8 +110,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     fillAddresses() {
       if (from === 'CREATE_INVOICE') return;
       /**
-       * Fills in one address. A postal code can add places that the record doesn't have. They are added to `initial`,
-       * so that they don't count as the user's changes.
+       * Fills in one address. Its postal code can determine further places, such as the city, that the record doesn't
+       * contain. They are added to `initial`, otherwise they would count as the user's changes.
        */
       async function fill({ prefill, levels }: AddressForm, at: number) {
         const hasMore = await prefill(storedAddress(record.address?.[at] ?? {}, 'address_line'));
@@ -169,7 +169,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     handleOnSubmit: submission(async () => {
       void lists.requireData();
       const { basePrice } = read();
-      // If the price has arrived only now, nothing is saved yet, so that the user can check it first.
+      // Wait for the price of the vehicle. If it differs from the price that was shown at the tap, nothing is saved, so
+      // that the user can check the new price first.
       if (!(await price.settle())) return;
       if (read().basePrice !== basePrice) return toast.error(t('common.errors.priceChanged'));
       if (!validatePostPrebookingInformation(read(), from)) return;

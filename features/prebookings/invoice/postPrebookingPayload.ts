@@ -16,7 +16,7 @@ const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config
 function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
-  // If the record has VINs, send even an empty list: the user may have cleared the VIN of the former vehicle.
+  // Send an empty list only if the record has VINs, which the user may have cleared after choosing another vehicle.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
     model: valueOf('MODEL', textOf(modelValue)),
@@ -37,7 +37,10 @@ function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   };
 }
 
-/** Returns the price that the page shows and the record stores. The booked vehicle keeps the price that was agreed. */
+/**
+ * Returns the price that the page shows and the record stores. The booked vehicle keeps its agreed price, another
+ * vehicle gets a new one.
+ */
 export function soldPrice(data: PostPrebookingInformation) {
   const isAgreed = data.priceState === 'AGREED';
   const price = isAgreed ? data.bookedPrice : priceWithHiddenRows(data.bookedPrice, data);

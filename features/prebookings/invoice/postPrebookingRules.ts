@@ -24,8 +24,8 @@ const missingNames = {
 } as const;
 
 /**
- * Checks only that required names aren't empty. Their spelling isn't checked, because the sale was already agreed under
- * them.
+ * Checks only that required names aren't empty. Special characters aren't checked again, because the sale was already
+ * agreed under this name.
  */
 const nameFaults = (data: PostPrebookingInformation) =>
   getCustomerNameConfiguration().map(({ name, isMandatory }): Fault => [
@@ -35,9 +35,9 @@ const nameFaults = (data: PostPrebookingInformation) =>
   ]);
 
 /**
- * Returns the validation errors of the vehicle. Once the user has changed the vehicle, variant and colour must be
- * chosen if there are any: the former colour may not exist for the new variant, or may have another price. As long as
- * the vehicle is unchanged, fields that aren't required may stay empty, as they are in the record.
+ * Returns the validation errors of the vehicle. After the user has changed the vehicle, a variant and a colour must be
+ * chosen if there are any, because the previous colour may not exist for the new variant or may have another price. If
+ * the vehicle is unchanged, optional fields may stay empty, as they are in the record.
  */
 function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   const { isVehicleChanged, variantList, colorList } = data;
@@ -76,7 +76,7 @@ export function validatePostPrebookingInformation(
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    // The user can't type the SNP, so a vehicle other than the booked one doesn't need it.
+    // The SNP is required only for the booked vehicle, because the user can't type an SNP for another vehicle.
     [
       isShownAndRequired('CUSTOM_SNP') && !data.isOtherVehicle && !data.snp.trim(),
       'postPrebooking.errors.enterSNPNumber',

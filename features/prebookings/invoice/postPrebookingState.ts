@@ -28,9 +28,9 @@ export type PostPrebookingInformation = CustomerNameFields &
     isVehicleChanged: boolean;
     /** Whether the chosen vehicle differs from the booked one */
     isOtherVehicle: boolean;
-    /** Contains only the record's own model */
+    /** The models to choose from: only the one in the record */
     modelList: OptionItem[];
-    /** "YYYY-MM-DD", like `actualDeliveryDate` */
+    /** A date like "YYYY-MM-DD". `actualDeliveryDate` has the same format. */
     invoiceDate: string | null;
     actualDeliveryDate: string | null;
     invoiceNumber: string;
@@ -39,7 +39,10 @@ export type PostPrebookingInformation = CustomerNameFields &
     /** The number of vehicles. It determines how many VINs can be typed, and isn't saved. */
     quantity: string;
     isCorporate: boolean;
-    /** The price of the booked vehicle. Taxes, charges and discounts of another vehicle are calculated from it. */
+    /**
+     * The stored price of the booked vehicle. If another vehicle is chosen, its taxes, charges and discounts are based
+     * on this price.
+     */
     bookedPrice: PrebookingFields;
   };
 
@@ -113,7 +116,8 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     actualDeliveryDate: record.delivery_date || null,
     invoiceNumber: record.invoice_number ?? '',
     snp: record.snp_order_number ?? '',
-    // Only companies buy several vehicles. If the record has no customer type, the quantity alone decides.
+    // Companies have one VIN field for each vehicle, other customers only one. A customer without a type is treated
+    // like a company.
     vin: vinRowsFor(((isCorporate || !record.customer_type_id) && Number(quantity)) || 1, vins),
     quantity,
     isCorporate,

@@ -23,8 +23,8 @@ const renderers: Record<PrebookingScreen, ListRenderItem<PrebookingRecord>> = {
 const sortStops = ['40%'];
 
 /**
- * Shows the list of pre-bookings with a header, or the list of bookings without one, because its page already has a
- * header.
+ * Shows the list of pre-bookings or the list of bookings. Only the list of pre-bookings gets a header, because the page
+ * with the bookings already has one.
  */
 export const Prebooking = ({ screenType = 'PREBOOKING' }: { screenType?: PrebookingScreen }) => (
   <View style={globalStyles.container}>

@@ -10,7 +10,7 @@ import { type ListPayload } from '@/services/zep/leadRecords';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { getPrebookingList } from '@/services/zep/prebookings';
 
-/** The list of pre-bookings, or the list of bookings. */
+/** Whether a list shows pre-bookings or bookings. */
 export type PrebookingScreen = 'PREBOOKING' | 'BOOKING';
 
 type SortKey = 'PREBOOKING_CREATED_DATE' | 'PREBOOKING_ENQUIRY_CREATED_DATE' | 'BOOKING_CREATED_DATE';
@@ -27,8 +27,8 @@ const differences = {
 } as const;
 
 /**
- * Tells whether a filter was made for the other of the two lists (pre-bookings and bookings). Such a filter contains
- * the other list's statuses.
+ * Tells whether a filter was made for bookings although the list shows pre-bookings, or the other way round. The name
+ * of the status field in the filter shows for which list it was made.
  */
 export const isForOtherList = (screen: PrebookingScreen, filter: ListFilter) =>
   differences[screen === 'BOOKING' ? 'PREBOOKING' : 'BOOKING'].statusGroup in filter;
@@ -81,7 +81,8 @@ export const prebookingSource = (
   makeBody: query => generatePreBookingPayload(screen, query),
   sortBy: 'PREBOOKING_CREATED_DATE',
   filterRequest: () => ({ key: filterKeys(screen) }),
-  // The filter's name isn't translated, because the service doesn't translate the names of its filters either.
+  // The name under which the user sees this filter. It is always English, like the filter names that the service
+  // returns.
   handedOverFilters: { followup_due_data: 'Followup Due' },
   searchPauseMs: 500,
   quietly: ['DATE_RANGE'],

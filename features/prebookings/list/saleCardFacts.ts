@@ -12,8 +12,8 @@ type Fact = {
   date?: DateFormatKind;
   switch?: SwitchKey;
   /**
-   * Set if only one of the two lists shows this value. The list of bookings leaves out follow-ups, because none are
-   * planned for bookings any more.
+   * Set if only the cards of pre-bookings or only those of bookings show this value. For example, the date of the next
+   * follow-up is missing for bookings, because no follow-ups are planned for them any more.
    */
   only?: PrebookingScreen;
 };

@@ -84,7 +84,7 @@ test('the list of pre-bookings and the list of bookings keep their own filters',
   await goBack();
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 
-  // The user has left a form while it was saving. The save ends only now.
+  // The user has left a form while it was still saving. Now the save is finished.
   act(() => leadChanges.change());
   expect(await asked()).toEqual([{ ...prebooked, fromDate: '2026-05-01', toDate: '2026-05-31' }]);
 

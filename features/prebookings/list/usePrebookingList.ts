@@ -14,9 +14,9 @@ import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**
- * Loads the list of pre-bookings or the list of bookings. Both lists stay open, and receive their filters through the
- * same fields of the store. Each list keeps its own filter, and is reloaded only after a new filter, a switch of
- * outlets or a change of the data.
+ * Loads the list of pre-bookings or the list of bookings. Both lists stay open and receive new filters through the same
+ * fields of the store, so each list remembers its own filter. A list is reloaded only if it gets a new filter, the user
+ * switches to another outlet, or data has changed.
  */
 export function usePrebookingList(screen: PrebookingScreen) {
   const isFocused = useIsFocused();
@@ -26,7 +26,10 @@ export function usePrebookingList(screen: PrebookingScreen) {
   const changeCount = usePart(leadChanges, count => count);
   const [source] = useState(() => prebookingSource(screen));
   const query = useLeadQuery(source);
-  /** The outlet, and the number of data changes so far, at the time when the rows were loaded */
+  /**
+   * The outlet for which the rows were loaded, and the number of data changes up to that time. If one of them is
+   * outdated, the rows are loaded again.
+   */
   const loaded = useRef({ outletId: '', changes: 0 });
 
   function open(filter: ListFilter, range: ListDateRange) {
@@ -46,8 +49,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter, prebookingDateRange } = app;
     const { filter, dateRange } = query.state.read();
     if (!isHandOffTaken) {
-      // Mark the filter as taken before loading anything, so that another filter that arrives in the meantime isn't
-      // lost.
+      // Mark the filter in the store as received before loading the list. Otherwise, a newer filter that arrives during
+      // loading would be marked as received without being used.
       store.dispatch(setDisableFetchPrebookingList(true));
       store.dispatch(setPrebookingDateRange({}));
       open(prebookingFilter ?? {}, prebookingDateRange ?? {});
@@ -57,8 +60,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
   useEffect(() => load(), [isFocused, isInternetAvailable, currentOutlet, changeCount]);
 
   /**
-   * Loads the list when a filter arrives while the list is visible, because the button of the list's own tab sends one.
-   * A filter for the other list stays in the store until that list opens.
+   * Applies a filter that arrives while its list is already visible, for example because the user has tapped its tab
+   * again. A filter for the other list stays in the store until that list opens.
    */
   const onHandOff = useEffectEvent(() => {
     const { disableFetchPrebookingList: isHandOffTaken, prebookingFilter } = store.getState().app;
@@ -69,8 +72,8 @@ export function usePrebookingList(screen: PrebookingScreen) {
   }, [isHandOffWaiting]);
 
   /**
-   * Keep the filter of the visible list in the store, because the list reads it from the store after a switch of
-   * outlets.
+   * Keep the filter of the visible list in the store. When the user switches to another outlet, the list is reloaded
+   * with the filter from the store.
    */
   const filter = usePart(query.state, state => state.filter);
   useEffect(() => {

@@ -14,8 +14,8 @@ export const generatePayload = (
   middle_name: data.customerMiddleName,
   last_name: data.customerLastName,
   ...shown(vehicleFields(data)),
-  // The draft may contain a price and a car from the stock that were chosen in the wizard. They don't apply to another
-  // vehicle, so they are cleared.
+  // The draft may contain a price and a car from the stock, which were chosen in the wizard. Clear both if the user has
+  // chosen another vehicle.
   ...(record && !isStoredVehicle(data, record) && emptied({ ...unitFields, ...priceFields })),
   tentative_delivery_date: data.tentativeDeliveryDate,
   agreement_document: agreement ? [agreement] : null,

@@ -6,8 +6,9 @@ import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 
 /**
- * Prepares the form's values for a new record, which gets everything that the form shows, changed or not. Only fields
- * that the form couldn't read, and therefore showed as empty, keep their stored value.
+ * Prepares the form's values for a new record, which must contain everything that the form shows, even if the user
+ * hasn't changed it. The exception is a field that was empty from the start and still is. It keeps its stored value,
+ * because the form may have been unable to show this value.
  */
 export const asNew = ({ initial, current }: ShownSale): ShownSale => ({
   initial: without(initial, (_, value) => value !== null),
@@ -16,7 +17,7 @@ export const asNew = ({ initial, current }: ShownSale): ShownSale => ({
 
 /**
  * Returns the request's body for a new pre-booking or a draft. It includes stored data that the form doesn't show,
- * because a draft is replaced as a whole.
+ * because saving a draft replaces everything that was stored in it.
  */
 export function newBody({ lead, record: draft }: PrebookingSource, shown: ShownSale): PrebookingPayload {
   const stored = without(asPrebookingFields(draft) ?? {}, isVerification);

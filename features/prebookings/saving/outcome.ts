@@ -12,8 +12,8 @@ import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { type Leave } from '@/widgets/form/useFreshForm';
 
 /**
- * Shows how a request has ended. The form is left only if the request has worked, otherwise everything that was entered
- * would be lost.
+ * Waits for a request and shows whether it has worked. The form is left only after a success, otherwise everything that
+ * the user has entered would be lost.
  */
 export async function finish<Data>(
   request: Promise<ServiceResult<Data, ServerMessage>>,

@@ -10,13 +10,13 @@ import { asNew } from './newBody';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 import { statusGuard } from './statusGuard';
 
-/** Returns fields that are sent although no form shows them */
+/** Returns additional fields for the request, which no form shows */
 type OwnFields = (present: PrebookingRecord) => object | false;
 
 /**
- * Returns a function that saves a booking, an invoice or a delivery, which are states of the same record. Nothing is
- * saved if somebody else has changed the same data in the meantime. The record can get a new status only if it still
- * has the status with which the form was opened.
+ * Returns a function that saves changes of a sale, which is one record from the pre-booking to the delivery. Nothing is
+ * saved if somebody else has changed the same data in the meantime. The sale can get a new status only if its status
+ * hasn't changed since the form was opened.
  */
 export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields) {
   const whileUnchanged = statusGuard(opened);
@@ -35,7 +35,8 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
           ...fields,
           id: opened._id,
           outlet_id: present.outlet_id ?? currentOutletId(),
-          // Overwrites the status in `present`, which may still be the status with which the record was created.
+          // Replaces the value in `present`, which may be outdated: it can still be the status with which the record
+          // was created.
           prebooking_status_id: status,
         }),
       );

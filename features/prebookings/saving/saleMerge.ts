@@ -11,18 +11,19 @@ import {
   type WrittenPrebooking,
 } from '@/services/zep/prebookingRecord';
 
-/** What a form showed at first and what it shows now, both as fields of the record */
+/** The form's values when it was opened, and its current values. Both have the field names of the record. */
 export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking };
 
 /**
- * Tells whether a field belongs to the verification of the customer by code. The verification is valid for a single
- * save, so its fields aren't merged.
+ * Tells whether a field belongs to the code with which the customer has confirmed the sale. A code is valid for a
+ * single save, so these fields are never merged with stored ones.
  */
 export const isVerification = (field: string) => field.startsWith('verified_');
 
 /**
- * Tells whether a field is only sent and never compared with the record. Invoices repeat the vehicle's numbers in `vin`
- * and `snp`. The customer signs each save anew, so a colleague's newer signature isn't a conflict.
+ * Tells whether a field is sent without being compared with the stored record. `vin` and `snp` only repeat the
+ * vehicle's numbers for an invoice. The customer signs again for each save, so a colleague's newer signature isn't a
+ * conflict.
  */
 const isOnlySent = (field: string) =>
   isVerification(field) || ['vin', 'snp', 'digital_signature'].includes(field);
@@ -40,8 +41,8 @@ const ofMark = (mark: string, fields: object) =>
   );
 
 /**
- * Turns both addresses into single fields, so that they are merged like all others. If the vehicle is delivered to the
- * billing address, there are no fields for the delivery address.
+ * Turns the two addresses into single fields, such as "bill: address_line_1", so that they are merged like all other
+ * fields. If the vehicle is delivered to the billing address, there are no fields for the delivery address.
  */
 function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: WrittenPrebooking) {
   const [bill, delivery] = address;
@@ -56,9 +57,9 @@ function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: 
 }
 
 /**
- * Returns the name of the group of fields that are saved together with the given field. The delivery address and the
- * person who receives the vehicle form one group. Other data that services add to the delivery address isn't part of
- * this group.
+ * Returns the name of the group to which a field belongs. If two people change the same group, the second one gets an
+ * error. The delivery address and the person who receives the vehicle form one group. Data that only services add to
+ * the delivery address isn't part of this group.
  */
 function groupOf(field: string) {
   if (field === 'isSameAsBillingAddress') return DELIVERY;
@@ -68,16 +69,17 @@ function groupOf(field: string) {
   return name in addressFields || groupOfAddressLine(name) ? DELIVERY : field;
 }
 
-/**
- * Returns both addresses with everything that is stored in them, because the list of addresses is replaced as a whole.
- */
+/** Returns both addresses with all their stored data, because saving the list of addresses replaces the whole list. */
 function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): PrebookingAddress[] {
   const bill = asPrebookingAddress(ofMark(BILL, fields)) ?? {};
   const delivery = asPrebookingAddress(ofMark(DELIVERY, fields)) ?? {};
   return [bill, fields.isSameAsBillingAddress ? bill : delivery];
 }
 
-/** Returns a function that merges a form into the sale from which it was opened. Call it at each attempt to save. */
+/**
+ * Returns a function that merges the form's changes with the sale as it is stored now. Call this function for each
+ * attempt to save. `opened` is the sale as it was when the form was opened.
+ */
 export function createSaleMerge(opened: PrebookingFields) {
   const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));
 
@@ -85,7 +87,7 @@ export function createSaleMerge(opened: PrebookingFields) {
     const { verified_email, verified_phone, verified_otp, digital_signature } = current;
     const isSignedAnew = digital_signature !== undefined && digital_signature !== initial.digital_signature;
     const stored = withAddressFields(present);
-    // The stored total of taxes comes from the last invoice, so it is cleared when the taxes change.
+    // The stored `roadTax` is the sum of the taxes on the last invoice, so it is cleared when the taxes change.
     const isTaxedAnew = current.taxes !== undefined && !isSame(current.taxes, opened.taxes);
     const { fields, ...merged } = merge({
       opened: withAddressFields(opened),

@@ -29,7 +29,7 @@ async function begin({ who, isOlder, flags }: Market) {
     INVOICE_NUMBER_MANDATORY: false,
     ACTUAL_DELIVERY_DATE_MANDATORY: false,
     PREBOOKING_OTP_VERIFICATION: false,
-    // Two steps have a currency, but a record can store only one.
+    // Hides one of the two currency fields, because the record stores only one currency.
     PREBOOKING_PAYMENT_CURRENCY: false,
     ...flags,
   });
@@ -51,7 +51,10 @@ async function begin({ who, isOlder, flags }: Market) {
 
 type Begun = Awaited<ReturnType<typeof begin>>;
 
-/** Creates a random walk that takes one record from the pre-booking to the delivery. */
+/**
+ * Creates a random walk (a series of random changes in forms) that takes one record from the pre-booking to the
+ * delivery.
+ */
 function saleWalk({ sample, first, lead, catalogue, isOlder, quiet }: Begun): Walked<SaleForm> {
   let opened = structuredClone(sample);
   const rowsOf = ({ charges, discounts }: PrebookingFields) =>

@@ -340,7 +340,10 @@ test('a new booking stores what its form shows, even if the pre-booking had no v
 
 type Started = Awaited<ReturnType<typeof start>>;
 
-/** Two people change what is sold. The second one gets an error, and nothing of the form is saved. */
+/**
+ * The user and a colleague change the vehicle or the price of the same sale. The colleague saves first, so nothing of
+ * the user's form may be saved.
+ */
 test.each<[string, Start, (started: Started) => Promise<() => Promise<void>>, object]>([
   [
     'the discounts after a colleague has changed the model',

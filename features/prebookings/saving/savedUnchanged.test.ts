@@ -53,7 +53,10 @@ const forms: [string, () => Promise<void>][] = [
   ['the delivery', () => saveAfterBooking('CREATE_DELIVERY')],
 ];
 
-/** Stored data that forms would write in another format, no longer offer, or don't know */
+/**
+ * Stored data that the forms would format differently, no longer offer, or don't know. Saving a form must not change
+ * it.
+ */
 const oddities = {
   status: statuses.delivered.id,
   lead_status: statuses.delivered.name,

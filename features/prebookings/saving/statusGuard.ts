@@ -11,19 +11,20 @@ const prebookings: Status[] = [Config.PREBOOKED_ID, Config.PREBOOKING_CONFIRMED_
 const ended: Status[] = [Config.PREBOOKING_CANCELLED_ID, Config.EXPIRED_PREBOOKING_ID];
 
 /**
- * Tells whether a sale can still be corrected after its status has changed. A booking can, even if it has been invoiced
- * since, but a pre-booking can't once it has become a booking.
+ * Tells whether a sale can still be corrected although its status has changed since the form was opened. A booking can
+ * still be corrected after it was invoiced, but a pre-booking can't after it was booked.
  */
 const mayBeCorrected = (opened: Status, present: Status) =>
   !ended.includes(present) && prebookings.includes(opened) === prebookings.includes(present);
 
 /**
- * Returns a function that changes the displayed record, with or without a new status. It refuses if somebody else has
- * changed the status in the meantime, because otherwise a cancelled booking could become active again, or an invoiced
- * one could be cancelled. `send` receives the record as it is stored now.
+ * Returns a function that saves a change of the displayed record, with or without a new status. If somebody else has
+ * changed the status in the meantime, the change is refused, unless it only corrects data and `mayBeCorrected` allows
+ * it. Otherwise, a cancelled booking could become active again, for example. `send` receives the record as it is stored
+ * now.
  *
- * If the response to an earlier attempt was lost, the attempt may have worked, so the record may already have the
- * status that was requested then.
+ * A status that an earlier attempt has requested is accepted, because the attempt may have worked although its response
+ * was lost.
  */
 export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 'status'>) {
   const unanswered = createUnansweredRequests<Status>();

@@ -31,8 +31,8 @@ const initialSettings: PrebookingSettingsState = {
 };
 
 /**
- * Returns the name of the group of fields that are saved together with the given field. The time and the models to
- * which it applies form one group.
+ * Returns the name of the group to which a setting belongs. If two people change the same group, the second one gets an
+ * error. The time and the models form one group, because the time applies to these models.
  */
 const groupOf = (field: string) => (field === 'is_enabled' ? field : 'condition');
 

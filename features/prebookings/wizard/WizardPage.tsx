@@ -30,14 +30,14 @@ import { type StepId } from './steps';
 export function WizardPage({ kind }: { kind: WizardKind }) {
   const { visit, leave } = useFreshForm();
   const unit = useStockUnit();
-  // Another car from the stock for the same enquiry needs a new form, because the previous form stays open in the
-  // drawer.
+  // Start a new form when the user picks another car from the stock for the same enquiry. Otherwise, the previous form
+  // would appear, because the drawer keeps it open.
   return <Wizard key={`${visit} ${unit?.vin}`} kind={kind} leave={leave} unit={unit} />;
 }
 
 /**
- * Returns the car that was picked from the stock for this enquiry. It stays the same when a car is later picked for
- * another enquiry.
+ * Returns the car that the user has picked from the stock for this enquiry, even after a car was picked for another
+ * enquiry.
  */
 function useStockUnit(): VehicleStockDetails | null {
   const { id } = useLocalSearchParams<PrebookingRouteParams>();

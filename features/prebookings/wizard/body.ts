@@ -10,17 +10,14 @@ import { type PrebookingSections } from './prebookingSections';
 import { type AddressOf } from './stepForm';
 import { type StepId } from './steps';
 
-/**
- * Tells where a file is stored, before new files are uploaded. At that time, only files from the stored record have a
- * place.
- */
+/** Returns where a file from the stored record is stored. New files aren't stored anywhere until the form is sent. */
 const storedAddress: AddressOf = file => file?.storedAs;
 
 /** Creates the functions that upload the wizard's files and collect its fields for the request. */
 export function createBody({ entry, pricingDetails }: PrebookingSections, forms: StepForms) {
   const { steps } = entry;
 
-  /** The fields of each step at the time when it was filled */
+  /** The fields of each step, as they were right after the step was filled */
   const initial = new Map<StepId, WrittenPrebooking>();
 
   /** Joins the fields of all steps. If two steps have the same field, the later step's value is used. */
@@ -35,14 +32,15 @@ export function createBody({ entry, pricingDetails }: PrebookingSections, forms:
   return {
     onFilled(step: StepId) {
       const fields = forms[step].payload(storedAddress);
-      // A price that isn't agreed may come later, and is compared with that of the record.
+      // A price that isn't agreed may still be loading. Leave it out of the initial values, so that it is compared with
+      // the record's price when the form is sent.
       const isAgreed = pricingDetails.read().priceState === 'AGREED';
       initial.set(step, isAgreed ? fields : without(fields, field => field in priceFields));
     },
 
     /**
-     * Uploads the files of all steps at the same time. Returns false if a file is missing without which the form must
-     * not be sent.
+     * Uploads the files of all steps at the same time. Returns false if a file that the form needs couldn't be
+     * uploaded.
      */
     async storeFiles(): Promise<AddressOf | false> {
       const addresses = new Map<PickedFile, string>();

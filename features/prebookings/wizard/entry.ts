@@ -32,14 +32,17 @@ export type PrebookingEntry = {
 
 type Way = Pick<PrebookingEntry, 'source' | 'isBooking'> & { isForStockUnit?: boolean; without: StepId[] };
 
-/** The steps that a pre-booking leaves to the booking, in markets where cars are chosen from the stock. */
+/**
+ * The steps that a pre-booking leaves out, because they are filled in only with the booking. This applies in markets
+ * where cars are chosen from the stock.
+ */
 const leftToBooking: StepId[] = [Step.PRICING, Step.PAYMENT, Step.BOOKING_PAYMENT, Step.FINALIZE];
 const leftOutOfBooking: StepId[] = [Step.PAYMENT, Step.FOLLOWUP, Step.FINALIZE];
 const prebooking = { isBooking: false, without: leftToBooking };
 const booking = { isBooking: true, without: leftOutOfBooking };
 
-// A map instead of an object, because the URL can contain any text, including the names of properties that every object
-// has.
+// The keys are compared with a text from the URL. This is a map, because an object would also return a value for texts
+// like "constructor".
 const ways = new Map<string, Way>([
   ['CREATE_PREBOOKING_FROM_ENQUIRY', { ...prebooking, source: 'LEAD' }],
   ['CREATE_PREBOOKING_FROM_STOCK', { ...prebooking, source: 'LEAD', isForStockUnit: true }],

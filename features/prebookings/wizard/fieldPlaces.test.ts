@@ -116,14 +116,15 @@ const samples: Record<string, Sample> = {
     step: Step.FOLLOWUP,
     section: wizard => wizard.followupInformation,
     others: { tentativeDeliveryDate: '2099-01-31' },
-    // The time is converted to the time zone of the business before it is sent.
+    // `nextFollowUpDateTime` can't be compared, because it is converted to the time zone of the business before it is
+    // sent.
     unsaved: ['statusValue', 'storedReminder', 'nextFollowUpDateTime'],
   },
   signature: {
     step: Step.FINALIZE,
     section: wizard => wizard.finalizeData,
     others: { digitalSignature: document('signature.jpg')[0] },
-    // A draft has to be confirmed again.
+    // The customer has to confirm the pre-booking again after the draft is reopened.
     unsaved: ['verifications', 'otpVerificationType', 'isTermAccepted'],
   },
 };

@@ -1,37 +1,40 @@
 import { type PrebookingField } from '@/core/settings/switchKeys';
 
 /**
- * The differences between the market's two wizards. The steps receive only the values that they need, and never check
- * to which wizard they belong.
+ * The differences between the newer and the older wizard. The steps receive only the values that they need, and never
+ * check to which wizard they belong.
  */
 export type WizardManner = {
   /**
-   * Whether the URL can open the wizard for a booking or for a car from the stock, and with fewer steps. Drafts can
-   * always be opened.
+   * Whether the URL can open the wizard for a booking or for a car from the stock, in which case some steps are left
+   * out. Drafts can be opened in both wizards.
    */
   followsWayIn: boolean;
   /**
-   * Fields that the wizard doesn't have, whatever the market's switches say. Without stock details, no steps are left
-   * to the booking.
+   * Fields that the wizard never shows, whatever the market's settings are. A wizard without `STOCK_DETAILS` always has
+   * all steps, instead of leaving some of them to the booking.
    */
   lacks: PrebookingField[];
   /**
-   * Whether the models that the customer currently prefers are also offered when a stored sale is edited, after its own
-   * model
+   * Whether the models that the customer currently prefers can be chosen when a stored sale is edited. Otherwise, only
+   * the sale's own model is offered.
    */
   offersPreferredInEdit: boolean;
-  /** The value that the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has if the address lines are shown first */
+  /**
+   * The value of the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` that puts the address lines first. The two wizards use
+   * this switch in opposite ways.
+   */
   startsWithLinesWhen: boolean;
-  /** Whether an address line that was never filled in is sent as an empty text */
+  /** Whether an empty address line is sent as an empty text instead of null */
   sendsBlankLines: boolean;
   /**
-   * Whether the numbers in a record's field names for allied business (products sold with the vehicle) follow the kind
-   * of product, or its place among the products on offer
+   * What determines the number in field names such as `allied_business_1_value`, which store the products that are sold
+   * with the vehicle: the kind of product, or its place in the list of products on offer
    */
   alliedNumber: 'KIND' | 'PLACE';
   /** Whether a product that is sold with the vehicle keeps its comment when it is switched off */
   keepsAlliedComment: boolean;
-  /** The amount of a product that is sold with the vehicle, after the user has cleared this amount */
+  /** The amount that is stored for a product sold with the vehicle after the user has cleared the field */
   emptiedAlliedAmount: '0' | '';
   /** Whether the next follow-up can only be today until a delivery date is chosen */
   needsDeliveryBeforeFollowup: boolean;

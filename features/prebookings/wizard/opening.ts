@@ -45,7 +45,7 @@ export function createOpening(
   return {
     filling,
 
-    /** The data with which the wizard opens */
+    /** Loads the enquiry, pre-booking or draft from which the steps are filled. */
     source: createResource(() => readSource(entry.source, entry.id, entry.isBooking), { take: open }),
 
     /** Loads the lists of all steps, except those that are already loaded. */
@@ -54,15 +54,18 @@ export function createOpening(
     },
 
     /**
-     * Waits for data without which the steps can't be left, such as the price. Returns false if some of it couldn't be
-     * loaded.
+     * Waits for data that the user needs before leaving a step, such as the price. Returns false if some of it couldn't
+     * be loaded.
      */
     async areSettled(): Promise<boolean> {
       const results = await Promise.all(steps.map(step => forms[step].settle?.() ?? true));
       return results.every(Boolean);
     },
 
-    /** Tells whether all steps are filled. Tries again for those whose data couldn't be loaded. */
+    /**
+     * Waits until all steps are filled. If the data for a step couldn't be loaded, tries again. Returns false if that
+     * fails, too.
+     */
     async isOpen(): Promise<boolean> {
       const results = await Promise.all(steps.map(step => filling[step].requireData()));
       return results.every(Boolean);

@@ -53,8 +53,8 @@ export function createPrebookingSections(entry: PrebookingEntry) {
     entry,
     progress,
     /**
-     * Tells whether responses are still needed. Once the user has left the form, they are needed only while it is being
-     * sent.
+     * Tells whether responses are still needed. After the user has left the form, they are needed only while the form
+     * is being sent.
      */
     isWanted,
 

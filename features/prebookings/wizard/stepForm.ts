@@ -3,7 +3,9 @@ import { type PrebookingSource } from '@/features/prebookings/source';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type FormLists } from '@/widgets/form/formLists';
 
-/** A file that has to be uploaded before the step's fields are sent, because one of them refers to it. */
+/**
+ * A file that has to be uploaded before the step's fields are sent, because one of the fields contains the file's URL.
+ */
 export type StepFile = {
   file: PickedFile;
   /** Uploads the file and returns where it is stored. If that fails, shows an error and returns null. */
@@ -28,9 +30,7 @@ export type StepForm = {
   settle?: () => Promise<boolean>;
   /** Tells whether the user can go on to the next step, and shows what is missing. */
   validate: () => boolean;
-  /**
-   * Returns the step's fields for the request: null for an empty field, and undefined for one that the market hides.
-   */
+  /** Returns the step's fields for the request: null for an empty field, undefined for a hidden one. */
   payload: (addressOf: AddressOf) => WrittenPrebooking;
   files?: () => StepFile[];
 };

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 
-/** The numbers of the steps in the market's settings. */
+/** The number that identifies a step in the market's settings. */
 export type StepId = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9;
 
 export const Step = {
@@ -77,7 +77,7 @@ export type PrebookingStep = {
   header: string;
   testID: string;
   isActive: boolean;
-  /** True once the user has gone on to the next step with nothing missing */
+  /** True after the user has completed the step and gone on to the next one */
   isCompleted: boolean;
 };
 

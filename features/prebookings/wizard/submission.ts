@@ -56,8 +56,8 @@ export function createPrebookingSubmission(
   let send: Send | undefined;
 
   /**
-   * Waits for missing data and uploads the files. Returns undefined if something necessary is missing, after an error
-   * was shown.
+   * Waits for missing data and uploads the files. If something necessary is missing, an error is shown and the result
+   * is undefined.
    */
   async function prepare(isDraft: boolean) {
     const { source } = progress.read();

@@ -25,7 +25,10 @@ export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm)
   const items = usePart(quotation, state => state.customItems);
   const { height } = useWindowDimensions();
   const sheet = useRef<BottomSheetHandle>(null);
-  /** A new item gets its id before it is entered, so that two taps on the sheet's button add it only once. */
+  /**
+   * The item that is entered or edited in the sheet. A new item gets its id when the sheet opens, so that two taps on
+   * the sheet's button add the item only once.
+   */
   const [opened, setOpened] = useState<{ id: string; edited?: CustomItem }>({ id: '' });
   const isFull = items.length >= MOST_ITEMS;
   // When an item is removed, the next one moves up and its remove button is under the finger. This ignores a quick

@@ -35,7 +35,7 @@ type Flow = TargetSteps & {
   modelWisePercentageDistributionModalVisible: boolean;
 };
 
-/** The actions of the two tabs, their sheets and their dialogs, with the values that each of them gets. */
+/** The actions of the two tabs, their sheets and their dialogs, each with the types of its arguments. */
 type Actions = {
   SET_TARGET: [];
   CONFIRM_TARGET_SETTING_APPROACH: [];
@@ -94,7 +94,10 @@ export function createDefineTargets() {
     );
   }
 
-  /** Starts to set targets, but only if the user has seen whether the month already has some, and how they were set. */
+  /**
+   * Lets the user enter new targets. If the month's saved targets aren't loaded yet, it only loads them, because the
+   * user must see them first.
+   */
   const onSetTargetClick = singleFlight(async () => {
     if (!(await set.canSetMonth()) || !validateSetTarget(targetInformation.read())) return;
     if (set.savedEnquiry.read().data?.length) actions.CONFIRM_TARGET_SETTING_APPROACH();
@@ -112,8 +115,8 @@ export function createDefineTargets() {
     if (result.error) return toast.error(result.message ?? t('common.errors.somethingWrong'));
     const { dateRange, memberValue, modelValue } = targets.targetInformation;
     flow.change({ screenType: 'VIEW_TARGET' });
-    // If the new targets aren't for the chosen models, leave these models out, because filtering by them would hide the
-    // new targets.
+    // Show the new targets. Filter them by the chosen models only if they were set for these models, otherwise the
+    // filter would hide them.
     void view.showTargets({
       dateRange,
       memberValue,
@@ -182,7 +185,8 @@ export function createDefineTargets() {
     SUBMIT_TARGET: () => void submitTargets(),
 
     /**
-     * Opens the form with the month, the people and the models of the displayed targets, but never with their values.
+     * Opens the form for the month, the people and the models of the displayed targets. The user has to enter the
+     * values again.
      */
     EDIT_TARGET() {
       const { dateRange, memberValue, modelValue } = view.viewTargetData.read();
@@ -227,7 +231,7 @@ export function createDefineTargets() {
         ),
     ]),
 
-    /** Cancels a dialog that is about to open, because it would cover another screen. */
+    /** Cancels the dialog that is about to open, otherwise it would cover the next screen. */
     onLeave: () => clearTimeout(distributionTimer),
   };
 }

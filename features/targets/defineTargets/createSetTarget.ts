@@ -37,8 +37,8 @@ export function createSetTarget() {
   );
   const targetData = createTargetData();
   /**
-   * The target for all models together, while the user is typing it. It is used only once it is saved, but isn't lost
-   * if a tap beside the sheet closes the sheet.
+   * The target for all models together, as the user is typing it. It isn't lost if a tap beside the sheet closes the
+   * sheet, but it counts only once the user saves it.
    */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
@@ -91,8 +91,8 @@ export function createSetTarget() {
     },
 
     /**
-     * Clears everything that was chosen and entered, and loads the saved targets of the month for which targets are set
-     * next.
+     * Clears everything that was chosen and entered, and loads the saved targets of the given month. The default is the
+     * current month.
      */
     startAnew(month?: Month) {
       change({ type: 'CLEAR_SELECTED_DATA' });

@@ -33,7 +33,8 @@ type Shown = Pick<ViewTargetData, 'dateRange' | 'memberValue' | 'modelValue'>;
 type Found = {
   saved: TargetRecord[];
   /**
-   * Everyone's targets in the month, which tell how targets were set in this month. Missing if this is already known
+   * All targets of the month, without the filter. They tell whether targets are set by model in this month. Missing if
+   * this is already known
    */
   ofMonth?: TargetRecord[];
 };
@@ -44,8 +45,8 @@ export function createViewTarget() {
   const { read, change, write } = viewTargetData;
 
   /**
-   * Whether it is known how the month's targets were set (by model or for all models together). They are shown in the
-   * same way.
+   * Whether it is known how the month's targets were set: by model or for all models together. This decides how they
+   * are shown.
    */
   let isMonthKnown = false;
   /** Whether the targets are filtered by the chosen people and models. That happens only after a tap on "Search". */
@@ -96,7 +97,7 @@ export function createViewTarget() {
       return load();
     },
 
-    /** Shows the targets of a month, with the people and models that were chosen for it. */
+    /** Shows the saved targets of the given month, people and models. */
     showTargets(shown: Shown) {
       isMonthKnown = false;
       isNarrowed = true;

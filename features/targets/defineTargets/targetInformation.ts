@@ -48,7 +48,8 @@ const nothingChosen = () =>
   }) satisfies Partial<TargetInformation>;
 
 /**
- * Tells whether the targets are for chosen models. Otherwise they are for no model in particular, or for all of them.
+ * Tells whether the targets are for the models that the user has chosen. Otherwise there is one target for all models,
+ * or each model has a share of it.
  */
 export const hasChosenModels = ({
   isModelViseTarget,

@@ -29,7 +29,7 @@ export function validateSetTarget(information: TargetInformation): boolean {
 
 const lacksModels = ({ modelValue }: TargetInformation) => !getValueFromSelectedList(modelValue, '_id');
 
-/** Tells whether a model is chosen for which targets can be entered. If not, it shows an error. */
+/** Tells whether the user has chosen a model. If not, it shows an error. */
 export const validateModels = (information: TargetInformation) =>
   passes([[lacksModels(information), selectModel, 'modelValue']]);
 

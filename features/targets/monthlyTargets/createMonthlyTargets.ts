@@ -46,11 +46,11 @@ export function createMonthlyTargets() {
   const choices = createScreenStore(monthlyTargetsReducer, createInitialMonthlyTargets());
   const { read, change } = choices;
   const targetData = createTargetData(forEachMeasure('dataKey', () => '0'));
-  /** False until the user has chosen a person. A target that was typed before is meant for this person. */
+  /** Whether the user has chosen a person yet. A target that was typed before is meant for the first chosen person. */
   let isSomeoneChosen = false;
   /**
-   * What the fields contained when another person or model was chosen. If a field has changed by the time the saved
-   * target arrives, the user has typed in it for the new choice, and its value is kept.
+   * What the fields contained when the user chose another person or model. If a field has changed by the time the saved
+   * target is loaded, the user has typed in it for the new choice, and its value is kept.
    */
   let heldBefore = targetData.read();
   const saved = createResource(fetchTargetOf, {
@@ -63,7 +63,7 @@ export function createMonthlyTargets() {
     },
   });
 
-  /** Loads the target of another month, which replaces the saved one and whatever was typed. */
+  /** Copies the target of the previous month. It replaces the saved target and whatever was typed. */
   const copy = createResource(fetchTargetOf, {
     isUnseen: true,
     take(target) {
@@ -73,7 +73,7 @@ export function createMonthlyTargets() {
     },
   });
 
-  /** Loads the saved target as soon as the user has chosen whose target it is. */
+  /** Loads the saved target once both a person and a model are chosen. */
   function fillByChoice() {
     const { employeeValue, modelValue, month } = read();
     copy.clear();
@@ -135,8 +135,8 @@ export function createMonthlyTargets() {
       ),
 
     /**
-     * When the box is ticked, opens the dialog that asks whose target to copy. The box stays off until the target is
-     * copied.
+     * When the box is ticked, opens the dialog that asks whose target to copy. The box stays unticked until the target
+     * is copied.
      */
     onCopyBoxChange(isTicked: boolean) {
       if (!isTicked) change({ type: 'IS_COPIED', value: false });
@@ -152,8 +152,8 @@ export function createMonthlyTargets() {
     },
 
     /**
-     * Saves the target. If the stored target isn't loaded yet, only loads it: the fields may still show somebody else's
-     * target. The user then checks them and taps again.
+     * Saves the target. If the saved target isn't loaded yet, only loads it, because the fields may still show the
+     * target of another person. The user can then check the fields and tap again.
      */
     async onSubmitClick() {
       if (!validateForm(read())) return;

@@ -41,8 +41,7 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   const isFocused = useIsFocused();
   return (
     <Pressable
-      // Disabled while the list that a row opens is in view, because a second tap would open a second list over the
-      // first.
+      // Disabled while another screen is in view. Otherwise the second of two quick taps would open a second list.
       disabled={!opensList(key) || !isFocused}
       onPress={() => onPressPerformance(key)}
       style={styles.row}
@@ -62,7 +61,7 @@ function PerformanceRow({ measure, performance }: TableProps & { measure: Measur
   );
 }
 
-/** Longer texts get a smaller font, otherwise the value of accessories would be cut off on a phone. */
+/** Texts with more characters get a smaller font, otherwise the value of accessories would be cut off on a phone. */
 const LONG = 6;
 
 type CellProps = Omit<Parameters<typeof Figure>[0], 'children' | 'style'> & { text: string };

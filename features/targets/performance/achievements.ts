@@ -9,7 +9,10 @@ import { type LeadListPayload } from '@/services/zep/leadRecords';
 
 type Key = Measure['key'];
 
-/** Numbers that are counted from leads. `listed` is the filter with which the list of leads shows the counted leads. */
+/**
+ * The numbers that are counted from leads. `counted` is the filter for the count. `listed` is the filter for the list
+ * of leads that opens with a tap on the number.
+ */
 const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListFilter }>> = {
   enquiries: { counted: {}, listed: {} },
   quotation: { counted: { is_quotation_done: 1 }, listed: { is_quotation_done: ['1'] } },
@@ -21,7 +24,7 @@ const leadCounts: Partial<Record<Key, { counted: LeadListPayload; listed?: ListF
   delivery: { counted: { status: [Config.DELIVERED] }, listed: { status: [Config.DELIVERED] } },
 };
 
-/** Numbers from the dealer management system. The value of accessories is the total for all cars. */
+/** Numbers from the dealer management system. Despite its name, `accessoriesPerCar` is the total for all cars. */
 const salesFigures = {
   grossBooking: 'grossBooking',
   netBooking: 'netBooking',
@@ -33,7 +36,7 @@ export type SalesKey = keyof typeof salesFigures;
 
 export const isSalesFigure = (key: Key): key is SalesKey => key in salesFigures;
 
-/** Returns the same sales number for each member of the team. */
+/** Returns the sales number `key` of each member of the team. */
 export const salesOf = (key: SalesKey, answers: ServiceResult<DmsKpiTotals>[]) =>
   answers.map(answer => readableValue(answer, totals => totals?.[salesFigures[key]]));
 

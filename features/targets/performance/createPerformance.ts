@@ -69,8 +69,8 @@ export function createPerformance() {
   ]);
 
   /**
-   * Loads numbers about the chosen members. If nobody is chosen, they are about the whole team. The list of its members
-   * must then be loaded first, otherwise the numbers would be about only some of them, or about nobody in particular.
+   * Loads numbers for the chosen team members or, if nobody is chosen, for the whole team. The list of all members must
+   * then be loaded first, because the request has to name them.
    */
   async function aboutMembers<Data>(ask: () => Promise<ServiceResult<Data>>): Promise<ServiceResult<Data>> {
     const areChosen = getValueFrmMultiSelectList(read().memberValue, '_id').length > 0;
@@ -133,8 +133,8 @@ export function createPerformance() {
    */
   let isMonthKnown = false;
   /**
-   * Whether the request for targets names all members. Without a choice, the service returns the targets of everybody
-   * under the user, whether they are named or not.
+   * Whether the request for targets lists the ids of all team members if nobody is chosen. Without any ids, the service
+   * also returns everyone's targets.
    */
   let namesEveryone = false;
 
@@ -163,7 +163,7 @@ export function createPerformance() {
     return Promise.all([getAcheivedData(), getTargetData()]);
   }
 
-  /** Clears the choices and the numbers, and loads the numbers of the same month. */
+  /** Clears the choices and the numbers, and loads the numbers of the shown month again. */
   async function fetchInitialData() {
     change({ type: 'CLEAR_CHOICES' });
     change({ type: 'CLEAR_FIGURES' });

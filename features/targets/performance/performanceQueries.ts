@@ -20,8 +20,8 @@ export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState
 const modelCodes = ({ modelValue }: PerformanceState) => getValueFrmMultiSelectList(modelValue, '_id');
 
 /**
- * Returns the request for targets. If nobody is chosen, the service returns the targets of everyone under the user,
- * unless `namesEveryone` lists all of them by id.
+ * Returns the request for targets. If nobody is chosen, the service returns the targets of everyone under the user.
+ * With `namesEveryone`, the request then lists the ids of all team members.
  */
 export function generateTargetPayload(state: PerformanceState, namesEveryone: boolean): TargetQuery {
   const named = namesEveryone
@@ -47,7 +47,7 @@ export function generateListFilter(state: PerformanceState): ListFilter {
 
 export const generatePayloadForLeadListApi = (state: PerformanceState): LeadListPayload => ({
   ...state.month,
-  owner_id: [], // without any team members, this matches no leads
+  owner_id: [], // the default for a team without members: matches no leads
   ...generateListFilter(state),
 });
 

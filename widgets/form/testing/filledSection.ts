@@ -6,11 +6,11 @@ import { chosen } from '@/backend/chosen';
 type Section = { read: () => object; write: (fields: object) => void };
 
 export type FilledSection = {
-  /** The ids to choose in drop-downs, by field, because other fields are shown only after these choices */
+  /** The id to choose in a drop-down, by field name. Only needed if other fields appear only after this choice */
   choices?: Record<string, string>;
   /** The values of fields that are neither a text, a check box nor a drop-down */
   others?: object;
-  /** Other values of the form's section, without which some of the fields aren't shown */
+  /** Further values to write into the form's section, without which some of the fields aren't shown */
   around?: object;
   /**
    * Fields that aren't saved in the record, because their values follow from other fields or matter only while the form
@@ -40,15 +40,15 @@ export function fillSection(
 }
 
 /**
- * Turns a value into a text that can be compared. Of a choice, only the id counts, and of a file, only its name in the
- * storage, because the shown names may differ.
+ * Converts a value to a text for comparisons. A choice is represented only by its id, and a file only by its name in
+ * the storage, because the displayed names may differ.
  */
 export const plain = (value: unknown) =>
   JSON.stringify(value, (_, part) => part?.selectedList?.[0]?._id ?? part?.storedAs ?? part ?? undefined);
 
 /**
- * Returns the entered fields that are missing when the record is opened again, and where each got lost. `sent` returns
- * the payload.
+ * Lists the fields whose entered values are missing or different when the record is opened again (`again`), and whether
+ * the payload contained them. `sent` returns the payload.
  */
 export function lostFields(
   { write }: Section,

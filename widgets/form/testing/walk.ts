@@ -48,15 +48,18 @@ export type Walked<Form extends WalkedForm> = {
   open: (random: Random) => Promise<Form>;
   /** Returns the record as it is currently stored */
   stored: () => FieldGroups;
-  /** Changes that other people make while the form is open, by the name of the group of fields that they change */
+  /**
+   * Functions that change the record like a colleague while the form is open, by the name of the group of fields that
+   * they change
+   */
   colleagues: Record<string, (random: Random) => void>;
   /** Whether a save is refused when somebody else has changed the same group of fields meanwhile */
   isGuarded: boolean;
   /** Returns the contradictions in the record that the form has saved */
   contradictions: (form: Form) => string[];
   /**
-   * The paths of the requests that save the record (`save`), and of those that load numbers for which the form waits,
-   * such as prices (`figures`)
+   * Paths of requests: `save` for those that save the record, and `figures` for those that load numbers, such as
+   * prices, for which the form waits before it saves
    */
   paths: { save: string[]; figures: string[] };
 };
@@ -71,8 +74,8 @@ const membersOf = (value: unknown) =>
   typeof value === 'object' && value && !Array.isArray(value) ? new Map(Object.entries(value)) : undefined;
 
 /**
- * Lists the values that differ between two states of a record. On a screen, a missing value is no difference, because a
- * form may show fewer fields than the form before it.
+ * Lists the values that differ between two states of a record. With `isOfScreen`, values that are missing now are
+ * ignored, because a form may show fewer fields when it is opened again.
  */
 function differences(before: FieldGroups, now: FieldGroups, isOfScreen = false): string[] {
   return Object.entries(before).flatMap(([name, value]) => {
@@ -90,8 +93,8 @@ const without = (groups: FieldGroups, names: (string | undefined)[]): FieldGroup
   Object.fromEntries(Object.entries(groups).filter(([name]) => !names.includes(name)));
 
 /**
- * Returns what can go wrong between the last change and the save. The numbers that the form loads, and changes by
- * colleagues, are included only if the form has any.
+ * Returns what can go wrong between the last change and the save. Problems with loaded numbers (`figures`) are included
+ * only if the form loads any, and changes by colleagues only if the test has any.
  */
 const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
   'the answer gets lost',
@@ -167,8 +170,8 @@ export async function walk<Form extends WalkedForm>(
     const before = structuredClone(stored());
     let isSaved = await saveOnce(form.save);
     network.clear();
-    // If the form receives new numbers, such as a price, only during the save, it doesn't save, so that the user can
-    // look at them first. Save again.
+    // If new numbers, such as a price, arrive only during the save, the form doesn't save, so that the user can check
+    // them first. Save again in this case.
     if (!isSaved && trouble?.startsWith('figures')) isSaved = await saveOnce(form.save);
     await quiet();
     way.push(`  ${toasts.join() || 'nothing is said'}`);
@@ -177,7 +180,8 @@ export async function walk<Form extends WalkedForm>(
       if (!colleague && !toasts.join().includes('Please')) faults.push('refused without a reason');
       return {};
     }
-    // Ignore changes to the colleague's fields that the form's user has undone before saving.
+    // Two people have changed the same fields only if the form still differs from the record that it opened. A change
+    // that the user has undone before saving doesn't count.
     const isShared =
       colleague && differences({ of: opened[colleague] }, { of: form.says()[colleague] }).length > 0;
     if (isShared && isGuarded) faults.push(`two people have changed ${colleague}`);

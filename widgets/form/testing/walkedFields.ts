@@ -65,8 +65,8 @@ type WalkedVehicle = {
 };
 
 /**
- * Creates the fields for model, variant and colour. A change of the model also chooses a variant and a colour, and a
- * change of the variant also a colour; now and then, these stay empty.
+ * Creates the fields for model, variant and colour. After a new model, the test usually also chooses a variant and a
+ * colour, and after a new variant a colour, because these choices depend on the changed one.
  */
 export const walkedVehicle = (
   group: string,

@@ -3,7 +3,10 @@ import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext
 import { TestDrive } from '@/features/followups/testDrive/form/TestDrive';
 import { type TestDriveProps } from '@/features/followups/testDrive/form/testDriveForm';
 
-/** The test-drive form, which replaces the follow-up step. Afterwards, the step shows the result of the drive. */
+/**
+ * Shows the test-drive form in place of the follow-up step. When the form is submitted, its data is copied into the
+ * follow-up step.
+ */
 export function CreateEnquiryTestDrive() {
   const wizard = useCreateEnquiry();
   const { followupInformation, testDriveDetails: drive, vehicleInformation } = wizard;

@@ -1,7 +1,10 @@
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { SendQuotation } from '@/features/quotation/SendQuotation';
 
-/** The quotation form, which replaces the follow-up step. The step keeps the quotation until the enquiry is created. */
+/**
+ * Shows the quotation form in place of the follow-up step. The follow-up step keeps the quotation until the enquiry is
+ * created.
+ */
 export function Quotation() {
   const wizard = useCreateEnquiry();
   const { vehicleInformation, personalInformation, followupInformation, onFollowupInformationChange } =

@@ -14,7 +14,10 @@ import { TestDriveBeforeStart } from './TestDriveBeforeStart';
 import { TestDriveFollowup } from './TestDriveFollowup';
 import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './testDriveForm';
 
-/** The form of a test drive, from its start to its result. It is independent of the two pages that show it. */
+/**
+ * The form for a test drive, from its start to its result. It is used both for the follow-up of a lead and within a new
+ * enquiry.
+ */
 export function TestDrive(props: TestDriveProps) {
   const host = useSteadyHandlers(props);
   const [form] = useState(() => createTestDriveForm(host));
@@ -57,7 +60,10 @@ function useLeaveQuestion({ details, wayBack, onConfirmClick }: TestDriveForm) {
   });
 }
 
-/** Replaces the page's own header, whose back button would leave the new enquiry. */
+/**
+ * Replaces the page's own header within a new enquiry, because the back button of that header would close the enquiry
+ * instead of the test-drive form.
+ */
 function OwnHeader({ onBack }: { onBack: () => void }) {
   useHiddenHeader();
   return (

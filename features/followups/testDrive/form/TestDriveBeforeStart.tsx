@@ -159,7 +159,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
         label={t(label)}
         mandatory={isRequired(field)}
         onChangeText={text => form.onTestDriveDetailsChange(action, numberRegex(text).slice(0, limit))}
-        selectTextOnFocus // so that typing replaces the 0
+        selectTextOnFocus // so that typing replaces the initial 0
         testID={`test-drive-${time}-km-input`}
         value={reading}
       />
@@ -167,7 +167,7 @@ function Odometer({ form, time, disabled }: OdometerProps) {
   );
 }
 
-/** The driven distance. It is calculated from the odometer, or was measured. */
+/** The driven distance. It is calculated from the odometer readings or measured by the phone. */
 function Distance({ form, isLocked }: LockedProps) {
   const distance = usePart(form.details, drive => drive.distance);
   return (
@@ -188,7 +188,10 @@ function Distance({ form, isLocked }: LockedProps) {
   );
 }
 
-/** The duration of the drive. It is calculated from the times, or was measured, and can be corrected. */
+/**
+ * The duration of the drive. It is calculated from the entered times or measured by the phone, and the user can correct
+ * it.
+ */
 function Duration({ form, isLocked }: LockedProps) {
   const duration = usePart(form.details, drive => String(drive.duration));
   return (

@@ -81,6 +81,6 @@ function IdProof({ form, disabled, document }: IdProofProps) {
 }
 
 const styles = StyleSheet.create({
-  // Aligned with the boxes of the fields, if there is room beside them
+  // Aligns the upload button with the text fields if the screen is wide enough to show them side by side
   besideFields: { flexGrow: 1, justifyContent: 'flex-end', paddingBottom: space.md },
 });

@@ -16,7 +16,10 @@ const documentFault = (details: TestDriveDetails): Fault => [
   'idProofType1Value',
 ];
 
-/** Tells whether the drive may begin. If the phone measures it, no odometer reading, date or time is required. */
+/**
+ * Tells whether the drive may begin. If the phone measures the drive, the user needn't enter an odometer reading, a
+ * date or a time.
+ */
 export function validateStartTestDrive(details: TestDriveDetails): boolean {
   const { isTestDriveVehicleEnabled: isByVehicle, startingKm } = details;
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
@@ -52,8 +55,8 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
 }
 
 /**
- * Tells whether the drive and its outcome may be sent. In a new enquiry, the stored variant isn't checked, because
- * there is none yet, and the signature belongs to the enquiry.
+ * Tells whether the test drive and its follow-up may be sent. Within a new enquiry, no stored lead is checked, because
+ * there is none yet. The signature isn't required either, because the enquiry's own form asks for it.
  */
 export function validateSubmitTestDrive(
   details: TestDriveDetails,

@@ -29,7 +29,7 @@ test('a resumed test drive continues with the time and route that were already m
       onEnd={drive => drives.push(drive)}
     />,
   );
-  await pass(9); // without a signal from the second position on
+  await pass(9); // the device reports one more position, then has no signal
   expect(text('test-drive-clock')).toBe('01:39');
   expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
   positions.push([-6.22, 106.8]);

@@ -1,5 +1,5 @@
 import { goBack } from '@/core/screen/goBack';
 import { TestDriveRouteCapturing } from './TestDriveRouteCapturing';
 
-/** Measures a test drive without saving anything. */
+/** A page that measures the time and route of a test drive without saving them. */
 export const UnrecordedDrive = () => <TestDriveRouteCapturing onEnd={goBack} />;

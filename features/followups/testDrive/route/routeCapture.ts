@@ -10,12 +10,15 @@ const ASK_AGAIN_MS = 4000;
 /** What the phone measures during a test drive. */
 export type DrivenRoute = {
   route: Route;
-  /** Duration in minutes. The distance is in kilometres. Both have two decimals. */
+  /** The duration in minutes and the distance in kilometres, both with two decimals */
   duration: string;
   distance: string;
 };
 
-/** Creates the measurement of a test drive. It continues from `before` if the drive was ended too early. */
+/**
+ * Creates the recorder for the time and route of a test drive. `before` contains what was already measured if the user
+ * ended the drive too early and now continues it.
+ */
 export function createRouteCapture(before: { duration: string | number; route: Route }) {
   const secondsBefore = Math.floor(Number(before.duration) * 60) || 0;
   const startedAt = Date.now();
@@ -28,8 +31,8 @@ export function createRouteCapture(before: { duration: string | number; route: R
   let clock: ReturnType<typeof setInterval> | undefined;
   let nextQuestion: ReturnType<typeof setTimeout> | undefined;
 
-  // Calculate the time from the start of the drive, because Android stops an app's timers while another app is in
-  // front.
+  // Calculate the elapsed time from the start of the drive instead of counting seconds, because Android stops an app's
+  // timers while another app is in front.
   const readClock = () =>
     capture.change({ seconds: secondsBefore + Math.floor((Date.now() - startedAt) / 1000) });
 
@@ -50,8 +53,8 @@ export function createRouteCapture(before: { duration: string | number; route: R
     capture.change({ route: withPosition(capture.read().route, position) });
 
   /**
-   * Records the route. While there is no signal, no positions are added. Approximate positions are ignored, because
-   * they jump.
+   * Records the route while the device reports positions. Starts only if the user allows precise positions, because
+   * approximate ones jump from place to place.
    */
   async function captureRoute() {
     const permission = await requestLocationPermission().catch(() => 'refused');

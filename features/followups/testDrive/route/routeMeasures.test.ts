@@ -7,7 +7,7 @@ import {
   withPosition,
 } from './routeMeasures';
 
-// A degree of latitude is some 111 km.
+// Returns the latitude that is this many metres north of the start. A degree of latitude is about 111 km.
 const metresNorth = (metres: number) => -6.2 + metres / 111_194.93;
 
 test('a route ignores positions that are less than 20 metres from the previous one', () => {

@@ -1,7 +1,7 @@
 import { padZero } from '@/core/dates/durations';
 import { type Position } from '@/platform/location';
 
-/** A driven route, the first position first */
+/** The positions of a driven route, in the order in which they were passed */
 export type Route = [latitude: number, longitude: number][];
 
 const EARTH_RADIUS_M = 6_371_000;
@@ -42,8 +42,8 @@ export function withPosition(route: Route, position: Position): Route {
 }
 
 /**
- * Formats seconds as 00:59, or as 01:00:00 from an hour on. `_kind` has only one value so far, the clock of a test
- * drive.
+ * Formats seconds as "00:59" or, from one hour on, as "01:00:00". `_kind` has no effect yet: all callers show the clock
+ * of a test drive.
  */
 export function formatTime(_kind: 'CAPTURING', seconds: number): string {
   const hours = Math.floor(seconds / 3600);
@@ -64,7 +64,10 @@ export function encodePolyline(route: Route): string {
     .join('');
 }
 
-/** Encodes a number with five bits per character, the lowest bits first. The very lowest bit is the sign. */
+/**
+ * Encodes one number of a polyline. Each character contains five bits, the lowest bits first. The lowest bit of the
+ * number is its sign.
+ */
 function encodeStep(step: number): string {
   let rest = step < 0 ? ~(step << 1) : step << 1;
   let text = '';

@@ -8,8 +8,8 @@ import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
 /**
- * Created only once instead of each time the dialog opens, because the dialog closes before the request is sent. This
- * way, a successful attempt dismisses the error message of an earlier one.
+ * Shared by all openings of the dialog, because the dialog closes before the request is sent. Otherwise, the error
+ * message of a failed attempt would stay on the screen after a later attempt has worked.
  */
 const once = submissionOfAny();
 

@@ -3,8 +3,9 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postChangePrebookingStatus, type PrebookingStatusChange } from '@/services/zep/prebookings';
 
 /**
- * Returns a function that changes the status of the displayed record, unless somebody else has changed it in the
- * meantime. `fieldsOver` receives the record as it is stored now, and returns further fields to send.
+ * Returns a function that changes the status of the displayed record. If somebody else has changed the status in the
+ * meantime, the function returns an error. `fieldsOver` receives the record as it is stored now, and returns further
+ * fields to send.
  */
 export function statusChange(record: PrebookingRecord) {
   const whileUnchanged = statusGuard(record);

@@ -5,7 +5,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type PrebookingStatusChange } from '@/services/zep/prebookings';
 import { type Fault } from '@/widgets/form/passes';
 
-/** The data that is entered when a pre-booking is confirmed. Days are texts like "YYYY-MM-DD". */
+/** The data that is entered when a pre-booking is confirmed. Dates are texts like "YYYY-MM-DD". */
 type ConfirmBookingData = {
   bookingNumber: string;
   vinNumber: string;
@@ -36,8 +36,8 @@ export const confirmBookingFaults = ({ vinNumber }: ConfirmBookingData): Fault[]
 type Stored = Pick<PrebookingRecord, '_id' | 'booking_number' | 'invoice_number'>;
 
 /**
- * Returns the request that confirms a pre-booking. A booking or invoice number that wasn't typed is sent as it is
- * stored, even if it is empty. A day is sent only if it was chosen.
+ * Returns the request that confirms a pre-booking. If no booking or invoice number was typed, the request repeats the
+ * stored number, which may be empty. Dates are sent only if the user has chosen them.
  */
 export const generateConfirmBookingPayload = (
   stored: Stored,

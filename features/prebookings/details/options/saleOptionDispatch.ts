@@ -13,8 +13,8 @@ import { type PrebookingOption } from './saleOptionEntries';
 type SaleForm = 'edit-prebooking' | 'create-booking' | 'create-invoice' | 'create-delivery';
 
 /**
- * Creates the function that carries out an entry of the sale's menu. It checks nothing, because the menu offers only
- * entries that the record allows.
+ * Creates the function that carries out an entry of the sale's menu. It doesn't check whether the entry is allowed,
+ * because the menu contains only allowed entries.
  */
 export function createSaleOptionDispatch(
   record: Resource<PrebookingRecord>,

@@ -56,7 +56,10 @@ export const configureVisibilityForOptionDialogData = ({
 }: SaleRecords & { optionDialogData: OptionDialogItem<PrebookingOption>[] }) =>
   optionDialogData.filter(({ module }) => conditions[module]?.(records) ?? true);
 
-/** Tells whether a pre-booking can be cancelled. The first matching rule decides. */
+/**
+ * Tells whether a pre-booking can be cancelled: never if it is already cancelled or expired, always if it is new. For
+ * any other status, the market's settings decide.
+ */
 export function mayCancelPrebooking(prebooking: PrebookingRecord, enquiry?: EnquiryRecord): boolean {
   const { status = '' } = prebooking;
   const { prebookingStatusToDisable: prebookings = [], enquiryStatusToDisable: enquiries = [] } =
@@ -76,7 +79,7 @@ const confirmedOrOver: (string | undefined)[] = [
   Config.PREBOOKING_CONFIRMED_ID,
   Config.CANCELLED_PREBOOKING_STATUS_ID,
   Config.EXPIRED_PREBOOKING_ID,
-  // Confirming a booking, an invoice or a delivery would turn it back into a pre-booking.
+  // Booked, invoiced and delivered sales. Confirming them would turn them back into pre-bookings.
   ...sold,
 ];
 

@@ -5,7 +5,7 @@ import { AccordianBox } from '@/widgets/cards/AccordianBox';
 import { Text } from '@/widgets/theme/Text';
 import { IconText } from '@/widgets/values/IconText';
 
-/** Shows where the bill is sent, and where the vehicle is delivered. */
+/** Shows the billing address and the delivery address. */
 export function AddressDetails({ prebookingDetails: { address } }: { prebookingDetails: PrebookingRecord }) {
   const [billing = {}, shipping = {}] = Array.isArray(address) ? address : [];
   const title = t('preBookingDetails.headings.billingAddress');

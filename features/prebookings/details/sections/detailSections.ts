@@ -77,8 +77,8 @@ export const reservationSection: DetailSection = {
 };
 
 /**
- * The products that the customer buys with the vehicle, such as an insurance. The rows are in the order of the market's
- * settings, but the numbers in the record's field names follow a fixed order.
+ * The products that the customer buys with the vehicle, such as an insurance. The market's settings determine their
+ * order, but each product has a fixed number in the record's field names, such as `allied_business_1_value`.
  */
 export const alliedBusinessSection: DetailSection = {
   title: 'preBookingDetails.headings.alliedBusiness',
@@ -141,7 +141,7 @@ const priceRow = (name: string, percentage: ShownValue, value: ShownValue) => ({
   value,
 });
 
-/** The first payment, and what the later steps have added to the record. */
+/** The first payment, the dates of the delivery, and the invoice. */
 export const bookingPaymentSection: DetailSection = {
   title: 'preBookingDetails.headings.bookingPaymentMode',
   switch: 'PREBOOKING_DETAILS_BOOKING_PAYMENT_MODE_SECTION',

@@ -22,7 +22,7 @@ import {
   whileShown,
 } from '@/widgets/form/testing/walkedFields';
 
-// The forms of a sale. Tests operate them in the ways that are possible for a user.
+// Lets tests operate the forms of a sale in the same ways as a user.
 
 export type SaleForm = WalkedForm & {
   /** True if the form doesn't show discounts and charges, so that the user can't remove them */
@@ -60,7 +60,7 @@ export async function openWizard(
     price().basePrice > 0 && wizard.progress.read().source?.record?.totalPrice !== undefined;
   const hasDelivery = () => !addressInformation.read().isSameAsBillingAddress;
 
-  /** Chooses a car from the stock. If the form offers cars from the stock, it can't be completed without one. */
+  /** Chooses a car from the stock. This is required if the form offers cars from the stock. */
   async function chooseUnit(random: Random): Promise<boolean> {
     if (!isShown('STOCK_DETAILS')) return false;
     await quiet();
@@ -173,8 +173,8 @@ export async function openWizard(
         sold: {
           currency: idOf(price().currencyValue),
           ...saidPrice(),
-          // If the sale has never had taxes, charges or discounts, leave them out, because they are added when it is
-          // booked.
+          // Don't compare taxes, charges and discounts if the sale has never had any, because they are added only when
+          // it is booked.
           ...(areRowsAgreed() &&
             Object.fromEntries(priceSections.map(({ applied }) => [applied, rowsSay(applied)]))),
         },

@@ -12,7 +12,10 @@ const price = [
   'totalPriceWithoutTax',
   'roadTax',
 ];
-/** The fields for what is sold and for how much. They only make sense together. */
+/**
+ * The fields for the vehicle and its price. They are always replaced together, because a price is valid for only one
+ * vehicle.
+ */
 const sold = [
   ...['model_code', 'model', 'variant_code', 'variant', 'color_code', 'color'],
   ...['vehicle_sale_type_id', 'vehicle_sale_type', 'currency_id', 'currency_name', ...price],
@@ -20,8 +23,8 @@ const sold = [
 ];
 
 /**
- * Returns the fields that forms fill in. Fields that only make sense together, such as those of an address, form one
- * group. A record without a price gets one as soon as possible, so its price fields are left out.
+ * Returns the fields that forms fill in, in groups of fields that only make sense together, such as those of an
+ * address. If the record has no price yet, its price fields are left out, because any save may add a price.
  */
 export function fieldGroupsOf(record: object): FieldGroups {
   const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};
@@ -42,8 +45,8 @@ export function sell(record: object, vehicle: PrebookingFields) {
 }
 
 /**
- * Returns a vehicle with its price, and with a VIN and an SNP that contain the vehicle's codes. Only an agreed price
- * has taxes, charges and discounts.
+ * Returns a vehicle with its price, its VIN and its SNP. The VIN and the SNP contain the vehicle's codes, so that tests
+ * can tell to which vehicle they belong. Only an agreed price has taxes, charges and discounts.
  */
 export function sampleVehicle(
   { variants, models }: Catalogue,
@@ -112,8 +115,8 @@ export function sampleVehicle(
 const vehicleOf = ({ variant_code, color_code }: PrebookingFields) => `${variant_code} ${color_code}`;
 
 /**
- * Returns an error text if the sale has a wrong price. A sale may have no price yet. An agreed price may differ from
- * the list price, as long as the vehicle is the same.
+ * Returns an error text if the sale has a wrong price. A missing price isn't an error, and an agreed price may differ
+ * from the list price as long as the vehicle is the same.
  */
 function faultOfPrice(sale: PrebookingFields, before: PrebookingFields, { variants }: Catalogue) {
   const { color_code: color, vehicle_sale_type_id: salesType = '' } = sale;

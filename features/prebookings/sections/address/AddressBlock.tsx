@@ -29,7 +29,10 @@ type AddressLinesProps = {
   address: AddressForm;
   searchTestID?: string;
   idPrefix?: string;
-  /** The value that the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has if the address lines are shown first */
+  /**
+   * The value of the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` that puts the address lines first. The newer and the
+   * older wizard use this switch in opposite ways.
+   */
   startsWithLinesWhen?: boolean;
 };
 

@@ -9,7 +9,7 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { AddressHeading, AddressLines } from './AddressBlock';
 import { DocumentFields } from './DocumentFields';
 
-/** The wizard step for where the bill is sent and where the vehicle is delivered. */
+/** The wizard step for the billing address and the delivery address. */
 export function AddressInformation() {
   const { entry, forms, addressInformation, billingAddress, onAddressInformationChange } =
     useCreatePrebooking();

@@ -60,7 +60,7 @@ test('places that a postal code fills in don’t count as a change of a stored a
 });
 
 test('changing one line of an address keeps the rest of the address, even if it is hidden', async () => {
-  // The form can't show this place, because the place of the level above is missing.
+  // The form can't show the place in `address_line_5`, because the larger place to which it belongs is missing.
   const bill = {
     ...billing,
     address_line_5_code: 'tebet',

@@ -9,7 +9,9 @@ import { type PrebookingAddress, type WrittenPrebooking } from '@/services/zep/p
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
 import { type AddressKind, documentFields, shownDocuments } from './documents';
 
-/** Returns the name of an address level that pre-bookings store and show. */
+/**
+ * Returns the translated label of an address level. Forms show this label, and pre-bookings store it with the address.
+ */
 export const languageAddressKey = (level: AddressLevel) =>
   t(`preBooking.address.placeholders.addressLevel${level}`);
 

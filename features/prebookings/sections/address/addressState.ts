@@ -8,7 +8,7 @@ import {
   generateAddressLineArray,
 } from '@/features/address/addressEntries';
 
-/** Where the bill is sent, and where the vehicle is delivered. */
+/** The billing address and the delivery address. */
 export type BillAndDelivery = {
   billingAddressLine: AddressLineEntry[];
   billingAddressLevelDropDownList: AddressLevelEntry[];

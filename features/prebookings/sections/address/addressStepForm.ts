@@ -38,8 +38,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
   }
 
   /**
-   * Fills in the addresses of an enquiry. A company's vehicle is delivered to the places of the company, but with the
-   * address lines of the person who enquired.
+   * Fills in the addresses from an enquiry. A company's delivery address combines the places of the company, such as
+   * its city, with the address lines of the person who enquired.
    */
   async function takeOverLead(lead: EnquiryRecord) {
     const ofCustomer = storedAddress(lead, 'address_line');

@@ -14,7 +14,7 @@ export type AddressKind = 'billing' | 'shipping';
 const documentKinds = [1, 2] as const;
 export type DocumentKind = (typeof documentKinds)[number];
 
-/** Returns the numbers of the documents that the market asks for. */
+/** Returns which of the two documents the form asks for. */
 export const shownDocuments = ({ isShown }: FieldRules) =>
   documentKinds.filter(kind => isShown(`DOCUMENT_PICKUP_TYPE_${kind}`));
 
@@ -61,8 +61,8 @@ export function documentFields(
 }
 
 /**
- * Returns the pictures to upload with the address. If a picture is required or replaces a stored one, its upload must
- * not fail.
+ * Returns the pictures of documents to upload with the address. If a required picture can't be uploaded, the form isn't
+ * sent. The same applies to a picture that replaces a stored one.
  */
 export const documentFiles = (
   address: AddressInformationType,

@@ -11,7 +11,7 @@ import { TextField } from '@/widgets/form/TextField';
 import { validateMobileText } from '@/widgets/inputs/formatters';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 
-/** The wizard step for what the customer buys in addition to the vehicle. */
+/** The wizard step for products that the customer buys with the vehicle, such as an insurance. */
 export function AlliedBusiness() {
   const { alliedBusinessDetails } = useCreatePrebooking();
   const count = usePart(alliedBusinessDetails, state => state.alleidBusinessList.length);
@@ -28,7 +28,7 @@ export function AlliedBusiness() {
   );
 }
 
-/** Returns a typed amount as a price text. It can have at most as many digits as a phone number. */
+/** Formats a typed amount as a price. The amount can have at most as many digits as a phone number. */
 function typedAmount(text: string, emptied: string) {
   const digits = validateMobileText(text);
   return digits ? countryPriceFormatter(Number(digits)) : emptied;

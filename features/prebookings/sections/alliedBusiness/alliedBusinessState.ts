@@ -7,7 +7,7 @@ import { t } from '@/i18n/i18n';
 
 /** A product that the dealer sells with the vehicle, such as an insurance. */
 export type AlliedBusinessRow = {
-  /** The product's number in the field names of a record */
+  /** The product's number in the record's field names, such as `allied_business_1_value` */
   id: number;
   key: string;
   title: string;
@@ -15,7 +15,7 @@ export type AlliedBusinessRow = {
   isCheckedToggle: boolean;
   /** The amount, as a price text */
   value: string;
-  /** The comment */
+  /** The comment on the product */
   review: string;
 };
 

@@ -10,8 +10,8 @@ import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type BookingPaymentDataType } from './bookingPaymentState';
 
 /**
- * Reads the booking payment from a record. Payment mode, reference and payer are kept even while the form doesn't ask
- * for them.
+ * Reads the booking payment from a record. Payment mode, reference and payer are read even if the form currently hides
+ * their fields, so that they aren't lost.
  */
 export const prefillBookingPaymentDataFromPrebookingDetails = (
   record: PrebookingFields,
@@ -30,8 +30,8 @@ export const prefillBookingPaymentDataFromPrebookingDetails = (
 });
 
 /**
- * Returns the booking payment's fields for the request. The payer is always sent, wherever the customer pays and even
- * if the fields are hidden, unless this kind of wizard has no payer.
+ * Returns the booking payment's fields for the request. The payer's name and phone number are sent even if the form
+ * hides their fields. Only a wizard that never has these fields leaves them out.
  */
 export const generateBookingPaymentModePayload = (
   payment: BookingPaymentDataType,

@@ -9,7 +9,9 @@ import { fetchCompanyLegalFormList, fetchCustomerTypeList } from '@/services/zep
 const category = (name: string, isByLob: boolean) =>
   `IDN/category/${name}${isByLob ? query({ lob: store.getState().auth.userDetails.lob }) : ''}`;
 
-/** The lists that the customer step offers. Most of them aren't loaded again if the device has stored them. */
+/**
+ * Loads the options of the customer step's drop-downs. Most of them are loaded only once and then cached on the device.
+ */
 export const customerLists = {
   customerTypeList: () => fetchCustomerTypeList()(FetchType.OFFLINE),
   companyTypeList: () => fetchCompanyTypeList()(FetchType.OFFLINE),

@@ -13,7 +13,7 @@ export type CustomerInformationType = {
   mobileNumber: string;
   customerTypeList: OptionItem[] | undefined;
   customerTypeValue: SelectionValue | null;
-  /** The type of customer with which the form was filled */
+  /** The customer type in the record from which the form was filled */
   storedTypeId: string | undefined;
 
   corporateName: string;
@@ -82,8 +82,8 @@ export const initialCustomerInformation: CustomerInformationType = {
 const set = setterOf<CustomerInformationType>();
 
 /**
- * Some actions aren't named after their field, but after the market's switch for it, or after the component that
- * verifies an email address or phone number by code.
+ * Lists only the actions that aren't named after their field. They are named after the market's setting for the field,
+ * or after the component that verifies an email address or phone number by code.
  */
 export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
   FIRST_NAME: set('customerFirstName'),

@@ -15,7 +15,10 @@ type Customer = Pick<CustomerInformationType, 'email' | 'mobileNumber'>;
 export const contactOf = (customer: Customer, channel: Channel) =>
   channel === 'EMAIL' ? customer.email : customer.mobileNumber;
 
-/** Returns the verification of an email address or phone number, unless it or the customer has changed since then. */
+/**
+ * Returns the verification of the customer's email address or phone number. Returns undefined if this contact or other
+ * personal data has changed since the verification.
+ */
 export function verificationOf(
   { verifications }: FinalizeDataType,
   customer: Customer,
@@ -27,14 +30,17 @@ export function verificationOf(
   return isMeant ? verification : undefined;
 }
 
-/** Creates the functions that tell who confirms the pre-booking, and whether a code is needed for it. */
+/**
+ * Creates the functions that tell whether the customer must confirm the pre-booking with a code, and for which personal
+ * data the code is valid.
+ */
 export function createConfirmation(sections: PrebookingSections) {
   const { entry, progress, customerInformation, addressInformation } = sections;
   const comparedSteps = [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE];
 
   /**
-   * Tells whether the form still contains the customer's stored data. Never true for a draft, whose customer hasn't
-   * confirmed anything yet, or if one of the compared steps is missing.
+   * Tells whether the customer's personal data in the form is the same as the stored data. Returns false for a draft,
+   * because its customer hasn't confirmed anything yet, and if the wizard lacks one of the compared steps.
    */
   function isOnFile(): boolean {
     const { source } = progress.read();
@@ -54,8 +60,8 @@ export function createConfirmation(sections: PrebookingSections) {
     isCodeNeeded: () => entry.fields.isShown('OTP_VERIFICATION') && !isOnFile(),
 
     /**
-     * Returns the customer's data without email address and phone number, because each of them is confirmed with its
-     * own code.
+     * Returns the customer's personal data as a text. The email address and the phone number are left out, because each
+     * of them is confirmed with its own code.
      */
     personOf() {
       const {

@@ -49,7 +49,7 @@ export function createFinalizeForm(sections: PrebookingSections) {
     if (!isCodeNeeded()) return {};
     const email = verified('EMAIL');
     if (email) return { verified_email: email.contact, verified_phone: null, verified_otp: email.code };
-    // The code may be empty, because a draft can be saved before the customer has got one.
+    // The code may be empty, because a draft can be saved before the customer has received a code.
     return {
       verified_email: null,
       verified_phone: contactOf(customerInformation.read(), 'PHONE'),

@@ -4,8 +4,8 @@ import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 export type Channel = 'EMAIL' | 'PHONE';
 
 /**
- * A correctly entered code. It is valid only for the email address or phone number, and for the person, to which it was
- * sent.
+ * A code that was entered correctly. It becomes invalid when the email address or phone number to which it was sent, or
+ * other personal data of the customer, changes.
  */
 export type Verification = { contact: string; person: string; code: string };
 

@@ -5,8 +5,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /**
- * Who the customer is, and which documents they have shown, as a flat record. Missing texts are empty. If the data
- * differs from what is on file, the customer has to confirm the pre-booking.
+ * The customer's personal data and documents as a flat record, in which missing texts are empty. If the data in the
+ * form differs from the stored data, the customer must confirm the pre-booking with a code.
  */
 export type PersonalDataSnapshot = Record<string, string>;
 
@@ -39,8 +39,8 @@ const deliveryPlaces = (address: AddressInformationType): PersonalDataSnapshot =
 });
 
 /**
- * Returns the data of the address step. If both addresses are the same, it leaves out who takes the vehicle, because
- * that doesn't matter then.
+ * Returns the personal data of the address step. The person who receives the vehicle is included only if there is a
+ * separate delivery address.
  */
 export const generateAddressInformationPIIDataPayload = (
   address: AddressInformationType,
@@ -62,8 +62,8 @@ export const generateAddressInformationPIIDataPayload = (
 });
 
 /**
- * Returns the data on file for an enquiry. It contains neither documents nor a second address, so entering them for the
- * first time counts as a change.
+ * Returns the customer's stored data from an enquiry. An enquiry has neither documents nor a delivery address, so
+ * entering them for the first time counts as a change.
  */
 export const generateEnquiryPIIDataPayload = (lead: EnquiryRecord): PersonalDataSnapshot => ({
   customerFirstName: text(lead.first_name),
@@ -74,8 +74,8 @@ export const generateEnquiryPIIDataPayload = (lead: EnquiryRecord): PersonalData
 });
 
 /**
- * Returns the data on file for a pre-booking. The delivery places come from the form instead, because a change of only
- * these places needs no confirmation.
+ * Returns the customer's stored data from a pre-booking. The lines and places of the delivery address are copied from
+ * the form, so that changing them doesn't require a new confirmation.
  */
 export function generatePrebookingPIIDataPayload(
   record: PrebookingFields,
@@ -103,6 +103,9 @@ export function generatePrebookingPIIDataPayload(
   };
 }
 
-/** Tells whether the form contains the customer who is on file. Only data that the form contains is compared. */
+/**
+ * Tells whether the customer's data in the form is the same as the stored data. Stored data that the form doesn't
+ * contain is ignored.
+ */
 export const isSamePerson = (onFile: PersonalDataSnapshot, present: PersonalDataSnapshot) =>
   Object.entries(present).every(([name, value]) => value === text(onFile[name]));

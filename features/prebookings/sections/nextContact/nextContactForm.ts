@@ -31,8 +31,8 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
   }
 
   /**
-   * Returns the last possible day for the next follow-up, which is the delivery date. If this date must be entered
-   * first and is still missing, only today is possible.
+   * Returns the last day that can be chosen for the next follow-up, which is the delivery date. If the wizard requires
+   * the delivery date first and it is still missing, only today can be chosen.
    */
   function lastFollowupDay() {
     const { tentativeDeliveryDate } = read();

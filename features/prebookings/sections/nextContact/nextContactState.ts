@@ -16,7 +16,10 @@ export type FollowupInformationType = {
   nextFollowUpStageList: OptionItem[] | undefined;
   nextFollowUpStageValue: SelectionValue | null;
   nextFollowUpDateTime: Date | string | null;
-  /** The reminder as the record contains it. It is sent back unchanged until the user picks another date. */
+  /**
+   * The stored date and time zone of the next follow-up. They are sent back unchanged unless the user picks another
+   * date.
+   */
   storedReminder: Pick<PrebookingFields, 'email_reminder_date' | 'userTimezone'> | null;
   comment: string;
 };

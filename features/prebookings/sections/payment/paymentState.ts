@@ -43,8 +43,8 @@ export const isFinanced = (payment: Chosen) => isSelected(payment, FINANCE);
 export const isLeased = (payment: Chosen) => isSelected(payment, LEASE, FINANCE_LEASE);
 
 /**
- * Returns the selected modes after a tap on one of them, or undefined if two are already selected. Only cash can be
- * combined with another mode.
+ * Returns the selected payment modes after a tap on one of the modes. A second mode can be selected only if one of the
+ * two is cash. Returns undefined if the user tries to select a third mode.
  */
 export function modesAfterTap(selected: OptionItem[], tapped: OptionItem): OptionItem[] | undefined {
   const others = selected.filter(({ _id }) => _id !== tapped._id);

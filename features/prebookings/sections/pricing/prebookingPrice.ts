@@ -10,9 +10,9 @@ import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
- * Returns the price that is stored in a record. An edited sale keeps it unchanged. A new booking takes over the price
- * of the pre-booking only if the pre-booking has taxes, charges or discounts, or a total, which stays even after all of
- * them were removed. Otherwise the booking gets a new price.
+ * Returns the price that is stored in a record. An edited sale keeps this price. A new booking takes it over only if
+ * the pre-booking has taxes, charges, discounts or a total. Otherwise, the booking gets a new price. A total without
+ * taxes, charges and discounts means that the user has removed them.
  */
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
@@ -45,8 +45,8 @@ export function createPrebookingPrice(sections: PrebookingSections) {
   const storedRecord = () => progress.read().source?.record;
 
   /**
-   * Tells whether a step sends the price. If no step shows the price, a stored one must still be updated when the
-   * vehicle changes.
+   * Tells whether a step sends the price. Even if no step shows the price, a stored price must be sent again, because
+   * it changes with the vehicle.
    */
   const isSent = () =>
     showsRows ||
@@ -67,7 +67,10 @@ export function createPrebookingPrice(sections: PrebookingSections) {
       if (isSent()) void price.load();
     },
 
-    /** Returns the price fields that the vehicle step sends. There are none if the wizard has a pricing step. */
+    /**
+     * Returns the price fields that the vehicle step sends. If the wizard has a pricing step, that step sends them
+     * instead.
+     */
     fields(): WrittenPrebooking {
       if (showsRows || !isSent()) return {};
       const record = storedRecord();

@@ -37,11 +37,11 @@ export const generatePricingDetailsPayload = (
 });
 
 /**
- * Returns the price fields for another base price if the form hides taxes, charges and discounts. The agreed ones stay,
- * and only amounts that depend on the base price are recalculated.
+ * Returns the price fields for a new base price if the form hides taxes, charges and discounts. The agreed taxes,
+ * charges and discounts stay, and only amounts that depend on the base price are recalculated.
  *
- * A record without totals doesn't get any. Neither does a vehicle without a price, because its taxes would be
- * calculated from the discounts alone.
+ * Totals are sent only if the record already has some. If the vehicle has no price, the totals are cleared and the
+ * taxes are 0, because both would be calculated from the charges and discounts alone.
  */
 export function priceWithHiddenRows(
   record: PrebookingFields,

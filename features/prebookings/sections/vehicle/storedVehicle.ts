@@ -13,7 +13,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { storedVariant, storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
 import { type StockChoice, type VehicleDetailsType } from './vehicleState';
 
-// The form shows the codes and names from the record itself, because the lists may no longer contain them.
+// The form shows a stored vehicle with the codes and names from its record, because the lists of vehicles may no longer
+// contain it.
 
 /**
  * Returns the models to choose from. A stored vehicle's model is always among them, even if the customer now prefers
@@ -54,7 +55,7 @@ function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   };
 }
 
-/** Returns the car from the stock and the reservation that are stored with the vehicle. */
+/** Returns the car from the stock and the reservation number that are stored in the record. */
 export const reservedFrom = (record: StoredPrebooking) => ({
   ...unitFrom(record),
   snpNumber: record.snp_order_number ?? '',
@@ -108,8 +109,8 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
 }
 
 /**
- * If the wizard was opened for a car from the stock, returns the lead with that car's vehicle, whatever the customer
- * preferred.
+ * If the wizard was opened for a car from the stock, returns the lead with this car's model, variant and colour instead
+ * of those that the customer preferred.
  */
 const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord): EnquiryRecord =>
   unit

@@ -35,8 +35,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   const hasStock = entry.fields.isShown('STOCK_DETAILS');
 
   /**
-   * Returns the chosen vehicle, or an empty one after the user has left the form, so that no more lists are loaded for
-   * it.
+   * Returns the chosen vehicle. After the user has left the form, returns an empty vehicle, so that no more lists are
+   * loaded.
    */
   const choices = () => (isWanted() ? read() : initialVehicleDetails);
   const vehicle = vehicleCascade(
@@ -55,7 +55,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   });
 
   /**
-   * Selects the stored vehicle's colour in the stock if the vehicle was stored before a car from the stock was chosen.
+   * Preselects the stored vehicle's colour in the stock if no car from the stock has been chosen for this vehicle yet.
    */
   function storedColor(stock: VehicleStockVariant[]) {
     const record = storedRecord();
@@ -73,8 +73,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   }
 
   /**
-   * Clears the stored car from the stock and its reservation when another vehicle is chosen, and restores them when the
-   * user returns to the stored vehicle.
+   * Deselects the stored car and its reservation when another vehicle is chosen, and restores both when the user
+   * returns to the stored vehicle.
    */
   function followUnit() {
     if (isOtherUnit(read())) {
@@ -130,8 +130,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   }
 
   /**
-   * Resolves the promise `filled`. The vehicle's lists wait for this promise, because they depend on the vehicle with
-   * which the form starts.
+   * Resolves the promise `filled` once the step is filled. The lists of vehicles wait for this promise, because they
+   * depend on the vehicle with which the form starts.
    */
   let onFilled = () => {};
   const filled = new Promise<void>(resolve => {
@@ -161,7 +161,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     },
 
     async settle() {
-      // The result is ignored: if the stock can't be loaded, the vehicle can still be ordered.
+      // Continue even if the stock can't be loaded, because the vehicle can still be ordered at the factory.
       await stock.requireData();
       return price.settle();
     },

@@ -18,13 +18,16 @@ type Surroundings = {
 
 const flag = (value: boolean) => (value ? 1 : 0);
 
-/** Tells whether a vehicle is set aside for the customer. A reservation number alone isn't enough. */
+/**
+ * Tells whether a car from the stock or the factory is set aside for the customer. With a reservation,
+ * `snp_order_number` doesn't prove this, because it may contain only the reservation number.
+ */
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
   !!record?.factory_order ||
   !!record?.vin_number_data?.length ||
   (!!record?.snp_order_number && !record.with_car_reservation);
 
-/** Returns the fields of the vehicle itself, which comes from the stock or is ordered at the factory. */
+/** Returns the numbers (SNP and VINs) of the customer's cars, and whether they are ordered at the factory. */
 function unitFields(
   vehicle: VehicleDetailsType,
   { fields, record, customer }: Surroundings,
@@ -40,8 +43,8 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
-  // The form doesn't show the stock, so somebody else has chosen the stored car. Keep that car, but don't send its VIN
-  // with another vehicle.
+  // The form doesn't show the stock, so the stored car was chosen elsewhere. Keep it as long as the vehicle is the
+  // same. Another vehicle must not get its VIN.
   if (record && isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
@@ -52,8 +55,8 @@ function unitFields(
 }
 
 /**
- * Returns the reservation's fields. The SNP of the car and the number of the reservation share one field, so an empty
- * reservation number must not replace the SNP.
+ * Returns the reservation's fields. The SNP of the car and the reservation number are both stored in
+ * `snp_order_number`, so an empty reservation number must not overwrite the SNP.
  */
 function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, { isShown }: FieldRules) {
   const { withCarReservation, snpNumber } = vehicle;

@@ -8,7 +8,7 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
 
-/** Maximum number of VIN fields for any quantity. Nobody types more of them. */
+/** Limits the number of VIN fields, whatever quantity the user enters. Nobody types more VINs than this. */
 const MOST_VIN_FIELDS = 100;
 
 type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
@@ -22,8 +22,8 @@ export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer
   customVINList.slice(0, vinFieldCount(customer));
 
 /**
- * Returns the VINs of the cars from the stock. Customers who aren't companies get only the first car. They keep further
- * stored VINs, unless the type of customer was changed.
+ * Returns the VINs of the chosen cars from the stock. Companies can buy several cars, other customers only one. If the
+ * customer type is unchanged, all VINs that were already stored are kept.
  */
 export function chosenVins(
   { vinValue, storedVins }: Pick<VehicleDetailsType, 'vinValue' | 'storedVins'>,

@@ -25,7 +25,7 @@ export function SetTargetAbsoluteAllModelsBottomSheetModal() {
   );
 }
 
-/** Gets the screen as a prop, because a sheet is rendered outside of the provider. */
+/** Gets the screen's state as a prop, because a sheet is rendered outside of the provider. */
 function Steps({ screen }: { screen: TargetSetting }) {
   const steps = usePart(screen.flow, state => state.steps);
   const currentStep = usePart(screen.flow, state => state.currentStep);

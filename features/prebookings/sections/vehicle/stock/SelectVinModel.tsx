@@ -7,7 +7,7 @@ import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { Text } from '@/widgets/theme/Text';
 import { vinsToAdd } from './stockUnits';
 
-/** Lets the user add another vehicle with the same SNP, because companies can buy several. */
+/** Lets the user add the VIN of another car with the same SNP, because a company can buy several cars. */
 export function SelectVinModel() {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   const units = usePart(vehicleDetails, state => state.snpVinNumberList);

@@ -5,14 +5,11 @@ import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
 
-/**
- * Tells whether the car from the stock has another model, variant or colour than the vehicle that is chosen in the
- * form.
- */
+/** Tells whether the chosen car from the stock differs in model, variant or colour from the vehicle in the form. */
 export const isOtherUnit = ({ stockColorValue: unit, ...vehicle }: VehicleDetailsType) =>
   !!unit && isOtherVehicle(vehicle, unit);
 
-/** Returns the stock of the vehicle's colour, or null if there is none. */
+/** Finds the colour of the chosen vehicle in the stock. Returns null if no car in this colour is in stock. */
 export function colorInStock(
   { variantValue, colorValue }: VehicleDetailsType,
   stock: VehicleStockVariant[],
