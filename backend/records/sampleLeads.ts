@@ -68,7 +68,7 @@ const pick = <Item>(list: readonly Item[], at: number): Item => {
 
 /**
  * Decides the status and the owner of each sample lead. If more leads are wanted than `books` describes, the additional
- * ones go to executives whose number of leads no test checks.
+ * ones go to executives whose number of leads isn't checked by any test.
  */
 function createSlots(wanted: number): Slot[] {
   const slots = books.flatMap(({ outlet, owner, due, others = [] }) => [

@@ -56,7 +56,7 @@ export function selectFromTheListV2<Item extends OptionItem>(list: List<Item>, i
   return { selectedList: [Object.assign({}, item)], text: item?.value };
 }
 
-/** Selects an item with all its members. Returns undefined for an unknown id. */
+/** Selects an item and keeps all its properties, not only its id and text. Returns undefined for an unknown id. */
 export function selectSingleDataFromDropDownList<Item extends OptionItem>(
   list: List<Item>,
   id: Id,

@@ -4,7 +4,7 @@ import { numberRegex } from '@/core/values/numbers';
 export const amountIn = (text: string) => Number.parseFloat(text) || 0;
 export const monthsIn = (text: string) => Number.parseInt(text, 10) || 0;
 
-/** Returns the new digits or, if their number exceeds the maximum, the text before the change. */
+/** Returns the new digits or, if the typed amount is above the maximum, the text before the change. */
 const within = (digits: string, before: string, maximum: number) =>
   Number(digits) > maximum ? before : digits;
 

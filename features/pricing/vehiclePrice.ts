@@ -70,8 +70,8 @@ type Form = {
 };
 
 /**
- * Creates the price of the vehicle that is chosen in a form. A response for a vehicle that is no longer chosen is
- * ignored.
+ * Creates the object that loads and holds the price of the vehicle chosen in a form. Responses for a previously chosen
+ * vehicle are ignored.
  */
 export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted = () => true }: Form) {
   const chosen = () => JSON.stringify(vehicle());

@@ -61,8 +61,8 @@ const fetchOutletToken = mustAnswer(
 );
 
 /**
- * Loads and stores the lead system's token for another outlet. The caller must then update the rest of the app for this
- * outlet.
+ * Loads and stores the lead system's token for another outlet. The caller must then reload everything that depends on
+ * the outlet, such as settings and lists.
  */
 export async function changeOutletId(outletId: string): ReturnType<typeof fetchOutletToken> {
   const result = await fetchOutletToken(outletId);

@@ -17,7 +17,8 @@ export function createLeadAllocation() {
   const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
     /**
-     * Fills in the stored numbers of skipped leads, but keeps the numbers that the user has entered and not saved yet.
+     * Fills in how many leads each person is skipped for, but keeps the numbers that the user has entered and not saved
+     * yet.
      */
     take({ owners }) {
       const before = new Map(order.read().data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));

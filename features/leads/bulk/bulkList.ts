@@ -12,7 +12,10 @@ export type BulkList = ReturnType<typeof createBulkList>;
 /** Returns a text like "21 Selected". */
 export const selectionText = (count: number) => `${count} ${t('common.actions.selected')}`;
 
-/** Creates a list of leads in which all ticked leads can be changed together, with one request at a time. */
+/**
+ * Creates a list of leads whose ticked leads can be changed all at once. While one change is being sent, no other can
+ * start.
+ */
 export function createBulkList(source: BulkSource) {
   const query = createLeadQuery(source);
   const { list } = query;

@@ -46,8 +46,8 @@ export function useEnquiryList() {
   useNetworkReturn(syncOfflineEnquiries);
 
   /**
-   * Loads the list when the user taps the enquiry tab's button although the list is already open, because the button
-   * sets a new filter.
+   * A tap on the enquiry tab's button sets a new filter. If the list is already open, it must therefore be loaded
+   * again.
    */
   const onHandOff = useEffectEvent(() => {
     if (!store.getState().app.disableFetchEnquiryList) load();

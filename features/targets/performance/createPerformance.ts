@@ -59,7 +59,7 @@ export function createPerformance() {
           change({ type: 'MEMBER_LIST', value }),
         ),
     ]);
-  /** The members of the user's team. This list is created again for each visit. */
+  /** The members of the user's team */
   let members = openMembers();
   const models = createFormLists([
     reportError =>

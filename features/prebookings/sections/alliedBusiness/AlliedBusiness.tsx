@@ -41,8 +41,8 @@ function Product({ index }: { index: number }) {
   const { isShown, isRequired } = entry.fields;
   const { keepsAlliedComment, emptiedAlliedAmount } = entry.manner;
   /**
-   * When a product is switched on or off, its hidden fields keep their values, otherwise an accidental tap would clear
-   * them unnoticed.
+   * Fields that the market hides keep their values when a product is switched on or off. Otherwise an accidental tap
+   * would clear them, and the user couldn't see it.
    */
   const kept = {
     keepsAmount: !isShown('ALLIED_BUSINESS_AMOUNT'),

@@ -34,7 +34,8 @@ const oldVehicleFrom = (record: EnquiryRecord | StoredPrebooking) => ({
 });
 
 /**
- * Reads the chosen car from the stock. Uses the record's own codes, because the stock may no longer contain the car.
+ * Returns the stock car that was chosen in a stored pre-booking. Its details are read from the pre-booking, because the
+ * stock may no longer contain the car.
  */
 function unitFrom(record: StoredPrebooking): Partial<StockChoice> {
   const snpValue = record.snp_order_number ?? '';
