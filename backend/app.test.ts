@@ -29,7 +29,7 @@ test("the flag service sends encrypted feature flags for the user's role", async
   expect(client.isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER')).toBe(false);
 });
 
-test('the local back end refuses requests that the real services would refuse', async () => {
+test('the local back end refuses requests with missing credentials or an unknown path', async () => {
   const { send, signIn, lines } = startBackend();
   const { headers } = await signIn('sales');
   const without = (name: string) => ({ ...headers, [name]: '' });
@@ -71,7 +71,7 @@ test('a new user must choose a password before the first sign-in', async () => {
   expect((await password('newcomer', 'Selamat#2')).body.AuthenticationResult).toBeTruthy();
 });
 
-test('only the app that opened the sign-in page can exchange its code for tokens', async () => {
+test('a sign-in code can be exchanged for tokens only by the app that opened the sign-in page', async () => {
   const { app } = startBackend();
   const verifier = 'a-verifier-of-the-app';
   const query = (redirect: string) =>
@@ -129,7 +129,7 @@ test('expired tokens can be renewed until the session has ended', async () => {
   expect((await send('/masters/generateTokens', {}, renewal)).body.data).toBeUndefined();
 });
 
-test('a user who signs in can end their other sessions', async () => {
+test('a user who signs in on a second device can end their other session', async () => {
   const { send, signIn } = startBackend();
   const first = await signIn('general');
   await send('/control/other-session', { userName: 'general' });
@@ -144,7 +144,7 @@ test('a user who signs in can end their other sessions', async () => {
   ).toBe(200);
 });
 
-test('a simulated fault affects exactly the requested number of calls', async () => {
+test('the back end simulates an error for exactly the requested number of requests', async () => {
   const { send } = startBackend();
   const path = '/texts/production/indonesia/translation.json';
   const statuses = async (count: number) => {
@@ -161,7 +161,7 @@ test('a simulated fault affects exactly the requested number of calls', async ()
   expect(await statuses(1)).toEqual([200]);
 });
 
-test('the back end lists people by outlet and role, and cities by province', async () => {
+test('the local back end filters employees by outlet and role', async () => {
   const { send, signIn } = startBackend();
   const { headers } = await signIn('leader');
   const masters = async (path: string) => (await send(`/masters${path}`, undefined, headers)).body;

@@ -3,9 +3,7 @@ import { confirmPhone, drawSignature, fillEnquiry } from './wizard';
 
 const phone = '081298760001';
 
-test('an enquiry with a signature and a confirmed phone number can be created and edited', async ({
-  page,
-}) => {
+test('the user can create an enquiry with a signature and a confirmed phone number', async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-create-enquiry').click();
   await fillEnquiry(page, phone);
@@ -32,7 +30,10 @@ test('an enquiry with a signature and a confirmed phone number can be created an
   await expect(page.getByTestId('enquiry-card').first().getByText('Ratna')).toBeVisible();
 });
 
-test('an enquiry created offline survives closing the app and is sent once', async ({ page, context }) => {
+test('an enquiry created offline is sent exactly once after the app is restarted', async ({
+  page,
+  context,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   await expect(page.getByTestId('list-count')).toBeVisible();
@@ -62,7 +63,7 @@ test('an enquiry created offline survives closing the app and is sent once', asy
   expect(sent).toHaveLength(1);
 });
 
-test("leaving a draft while it is still loading doesn't change it", async ({ page, request }) => {
+test('a draft stays unchanged if the user leaves it before it has loaded', async ({ page, request }) => {
   await signIn(page, 'manager');
   await page.goto('/draft');
   const edit = page.getByTestId(/^draft-enquiries-card-.*-edit$/).first();

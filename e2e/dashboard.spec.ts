@@ -13,7 +13,9 @@ const tiles = {
 };
 
 for (const [userName, testIds] of Object.entries(tiles)) {
-  test(`each count on the dashboard of "${userName}" matches the list it opens`, async ({ page }) => {
+  test(`each count on the dashboard of the user "${userName}" opens a list with exactly that many enquiries`, async ({
+    page,
+  }) => {
     await signIn(page, userName);
     for (const testId of testIds) {
       const tile = page.getByTestId(testId);
@@ -26,7 +28,7 @@ for (const [userName, testIds] of Object.entries(tiles)) {
   });
 }
 
-test('the week strip keeps showing the same week when the window is resized', async ({ page }) => {
+test('the week strip on the dashboard shows the same week after the window is resized', async ({ page }) => {
   await signIn(page, 'manager');
   const today = page.getByTestId(`dashboard-day-${day(0)}`);
   await expect(today).toBeInViewport();

@@ -20,7 +20,7 @@ async function tapTwice(page: Page, button: Locator, answer: Locator) {
   await page.waitForLoadState('networkidle');
 }
 
-test('two quick taps delete or save only one draft', async ({ page }) => {
+test('a double tap deletes or saves only one draft', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/draft');
   await expect(page.getByText('2 results found')).toBeVisible();

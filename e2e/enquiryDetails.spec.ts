@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './app';
 
-test('an executive requests to close an enquiry as lost, and a manager approves it', async ({
+test("a manager can approve an executive's request to mark an enquiry as lost", async ({
   page,
   browser,
   baseURL,
@@ -35,7 +35,7 @@ test('an executive requests to close an enquiry as lost, and a manager approves 
 
 // Test with and without animations, because menus open at once if animations are switched off.
 for (const reducedMotion of ['no-preference', 'reduce'] as const) {
-  test(`a quick second tap presses nothing in the page or menu that the first tap has opened (reduced motion: ${reducedMotion})`, async ({
+  test(`a double tap that opens a page or menu doesn't press a button in it (reduced motion: ${reducedMotion})`, async ({
     page,
   }) => {
     await page.emulateMedia({ reducedMotion });

@@ -10,7 +10,10 @@ function followListRequests(page: Page) {
   return bodies;
 }
 
-test('filter, search, sort order and paging apply together on a slow network', async ({ page, request }) => {
+test('on a slow network, the next page of the enquiry list keeps the chosen filter, search text and sort order', async ({
+  page,
+  request,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('dashboard-open-enquiries').click();
   await expect(page.getByTestId('enquiry-card').first()).toBeVisible();
@@ -44,7 +47,10 @@ test('filter, search, sort order and paging apply together on a slow network', a
   await expect.poll(() => asked.at(-1)).toEqual({ ...list, page: 2 });
 });
 
-test("applying a filter that couldn't be loaded leaves the list unchanged", async ({ page, request }) => {
+test("if the filter options can't be loaded, applying the filter leaves the enquiry list unchanged", async ({
+  page,
+  request,
+}) => {
   await request.post('/control/faults', {
     data: { path: '/zep-enquiry/v1/filters/get-filters', status: 500, times: 2 },
   });
@@ -66,7 +72,7 @@ test("applying a filter that couldn't be loaded leaves the list unchanged", asyn
   await expect.poll(() => asked.at(-1)).toMatchObject({ page: 1, status: expect.any(Array) });
 });
 
-test('the enquiry list keeps its scroll position after "Back", but not when opened from the dashboard', async ({
+test('the enquiry list keeps its scroll position when the user returns to it with "Back"', async ({
   page,
 }) => {
   await signIn(page, 'manager');
@@ -85,7 +91,7 @@ test('the enquiry list keeps its scroll position after "Back", but not when open
   await expect.poll(place).toBe(0);
 });
 
-test('when a section of the filter is opened, its choices scroll into view', async ({ page, request }) => {
+test('opening a section of the enquiry filter scrolls its options into view', async ({ page, request }) => {
   await signIn(page, 'manager');
   await request.post('/control/faults', {
     data: { path: '/zep-enquiry/v1/filters/get-filters', delay: 1500 },

@@ -14,10 +14,7 @@ async function openDueFollowup(page: Page) {
   await page.getByText('Add New Follow Up').click();
 }
 
-test('saving the overdue follow-up unlocks the app, even if the first attempt was refused', async ({
-  page,
-  request,
-}) => {
+test("saving the user's last overdue follow-up unlocks the rest of the app", async ({ page, request }) => {
   await openDueFollowup(page);
   await choose(page, 'add-followup-current-stage-dropdown', 'Negotiation');
   await choose(page, 'add-followup-next-mode-dropdown');
@@ -96,9 +93,7 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
   await expect(page.getByTestId('driven-route')).toBeVisible();
 });
 
-test('submitting a follow-up with an incomplete test drive scrolls to the missing field', async ({
-  page,
-}) => {
+test('submitting a follow-up with an incomplete test drive scrolls to the empty field', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/add-enquiry-followup/lead12?enquiry_id=ENQ000012');
   await choose(page, 'add-followup-current-mode-dropdown', 'Showroom Visit');

@@ -20,7 +20,7 @@ const pages = readdirSync('gallery')
   .filter(name => !['_layout', 'index'].includes(name));
 
 for (const name of pages) {
-  test(`the gallery page "${name}" renders without errors`, async ({ page }) => {
+  test(`the page "${name}" of the widget gallery renders without errors`, async ({ page }) => {
     const errors = await open(page, name);
     const parts = page.getByTestId('text').or(page.getByTestId('button'));
     await expect(parts.filter({ visible: true }).first()).toBeVisible();
@@ -28,7 +28,7 @@ for (const name of pages) {
   });
 }
 
-test('an icon that is named only in a remote setting is still shown', async ({ page }) => {
+test('an icon whose name comes from a remote setting is visible', async ({ page }) => {
   await open(page, 'basics');
   const wholeFonts = () =>
     page.evaluate(() => {
@@ -54,7 +54,7 @@ test("a long toast doesn't cover the short toast that appeared before it", async
     .toBeGreaterThan(10);
 });
 
-test('typing in one field of a long form re-renders no other field', async ({ page }) => {
+test('typing in a field of a long form re-renders only that field', async ({ page }) => {
   await open(page, 'inputs');
   const fields = page.getByLabel(/^Field \d+$/);
   await expect(fields).toHaveCount(40);
@@ -82,7 +82,7 @@ test('typing in one field of a long form re-renders no other field', async ({ pa
   await expect(page.getByText('Ann', { exact: true })).toBeVisible();
 });
 
-test('a choice in the scrolled list of a drop-down counts only after "Done" is tapped', async ({ page }) => {
+test('the user can scroll to a distant option of a drop-down and choose it with "Done"', async ({ page }) => {
   await open(page, 'dropdowns');
   const field = page.getByTestId('sheet');
   const done = page.getByTestId('dropdown-done-button');
@@ -125,7 +125,7 @@ test('a drop-down can be used with the keyboard alone', async ({ page }) => {
   await expect(field).not.toContainText('Karvon Brio');
 });
 
-test('the date dialog shows why a date is refused, and stays open', async ({ page }) => {
+test('the date dialog shows why a date is refused', async ({ page }) => {
   await open(page, 'pickers');
   const field = page.getByTestId('date-field-input').first();
   await page.getByTestId('date-input-field-calendar-base').first().click();
@@ -142,7 +142,7 @@ for (const [name, field, button] of [
   ['pickers', 'Month', 'month-picker-apply-button'],
   ['dropdowns', 'Older', 'drop-down-done-btn'],
 ] as const) {
-  test(`the picker of "${field}" stays in view when the phone is turned from landscape to portrait`, async ({
+  test(`the open picker of the field "${field}" stays in view when the phone is turned from landscape to portrait`, async ({
     page,
   }) => {
     await page.setViewportSize({ width: 915, height: 412 });
@@ -154,7 +154,7 @@ for (const [name, field, button] of [
   });
 }
 
-test('a typed date is checked and accepted like a picked one', async ({ page }) => {
+test('a date field shows an error if the user types a past date', async ({ page }) => {
   await open(page, 'pickers');
   await page.getByText('Type instead').click();
   const field = page.getByTestId('date-picker-input').first();
@@ -165,7 +165,7 @@ test('a typed date is checked and accepted like a picked one', async ({ page }) 
   await expect(field).toHaveValue('01/02/2040');
 });
 
-test('a dialog closes when tapped outside, but not when its fields are tapped', async ({ page }) => {
+test('a tap outside a dialog closes the dialog', async ({ page }) => {
   await open(page, 'modals');
   await page.getByText('CustomModalV2 with ModalContainer').click();
   const remarks = page.getByTestId('remarks');

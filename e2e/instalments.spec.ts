@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './app';
 
-test('an amount in the instalment calculator can be corrected in its middle', async ({ page }) => {
+test('the user can edit digits in the middle of an amount in the instalment calculator', async ({ page }) => {
   await signIn(page, 'sales');
   await page.goto('/emi-calculator');
   const cost = page.getByTestId('emi-vehicle-cost-input');
@@ -16,7 +16,7 @@ test('an amount in the instalment calculator can be corrected in its middle', as
   await expect(page.getByText('Please enter a valid down payment')).toHaveCount(0);
 });
 
-test('typing into an amount field that contains 0 replaces the 0', async ({ page }) => {
+test('typing into a field of the instalment calculator replaces its initial 0', async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/emi-calculator');
   for (const [field, typed] of [

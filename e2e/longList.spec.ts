@@ -2,7 +2,7 @@ import { expect, signIn, test } from './app';
 
 test.use({ leads: 400 });
 
-test('a long list keeps its scroll position while another screen is open', async ({ page }) => {
+test('a long enquiry list keeps its scroll position while another screen is open', async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('dashboard-open-enquiries').click();
   const names = page.getByTestId('enquiry-card-name');

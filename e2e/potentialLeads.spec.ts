@@ -2,7 +2,7 @@ import { expect, signIn, test } from './app';
 import { choose } from './choose';
 import { confirmPhone, drawSignature, planFollowup } from './wizard';
 
-test('a potential lead can be converted into an enquiry without typing its details again', async ({
+test("converting a potential lead into an enquiry fills in the customer's name and email address", async ({
   page,
 }) => {
   await signIn(page, 'rangga.aditama');

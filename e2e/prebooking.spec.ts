@@ -24,7 +24,7 @@ test('a double tap on the submit button creates only one pre-booking, even after
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
 
-test('an executive creates a pre-booking for a vehicle in stock, step by step', async ({ page }) => {
+test('an executive can create a pre-booking for a vehicle in stock', async ({ page }) => {
   await signIn(page, 'rangga.aditama');
   await page.goto('/create-prebooking/lead9?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
   const next = part(page, 'prebooking-next-button');
@@ -52,7 +52,7 @@ test('an executive creates a pre-booking for a vehicle in stock, step by step', 
   await expect(page.getByText('Pre Booking Successfully Created')).toHaveCount(1);
 });
 
-test("loading another icon font doesn't unload the earlier ones", async ({ page }) => {
+test('icon fonts stay loaded when another icon font is added', async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();

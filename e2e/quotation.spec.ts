@@ -1,7 +1,7 @@
 import { expect, signIn, test } from './app';
 import { choose } from './choose';
 
-test('a quotation can be priced, previewed and sent, even after a network error', async ({ page }) => {
+test('if sending a quotation fails with a network error, the user can send it again', async ({ page }) => {
   await signIn(page, 'leader');
   await page.goto('/enquiry-details/lead7');
   await page.getByTestId('option-dialog-cta-button').click();
@@ -29,7 +29,7 @@ test('a quotation can be priced, previewed and sent, even after a network error'
   await expect(page).toHaveURL(/enquiry-details\/lead7/);
 });
 
-test("if a vehicle's price can't be loaded, the user sees the reason wherever the page is scrolled to", async ({
+test("if a vehicle's price can't be loaded, the quotation form shows the reason at any scroll position", async ({
   page,
 }) => {
   await signIn(page, 'leader');

@@ -4,7 +4,7 @@ import { expect, signIn, test } from './app';
 const isService = (request: Request) => /\/(zep-enquiry|zep-followup|masters)\//.test(request.url());
 const isRenewal = (request: Request) => request.url().endsWith('/masters/generateTokens');
 
-test('the dashboard waits until expired tokens are renewed before it requests its data', async ({
+test('if the sign-in tokens have expired, the dashboard requests its data only after they are renewed', async ({
   page,
   request,
 }) => {

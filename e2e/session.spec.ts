@@ -1,6 +1,8 @@
 import { expect, sendSignInForm, signIn, test } from './app';
 
-test("choosing another outlet shows that outlet's enquiries", async ({ page }) => {
+test("after the user chooses another outlet, the enquiry list shows that outlet's enquiries", async ({
+  page,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   const count = page.getByTestId('list-count');
@@ -13,7 +15,7 @@ test("choosing another outlet shows that outlet's enquiries", async ({ page }) =
   await expect(count).not.toHaveText(atFirst);
 });
 
-test('an expired session leads to the sign-in screen and leaves no data behind for the next user', async ({
+test("after a session has expired, the next user doesn't see the previous user's data", async ({
   page,
   request,
 }) => {
@@ -29,7 +31,7 @@ test('an expired session leads to the sign-in screen and leaves no data behind f
   await expect(page.getByTestId('tab-menu')).toHaveCount(1);
 });
 
-test('the enquiry tab is locked while follow-ups are overdue', async ({ page }) => {
+test('the enquiry tab is locked while the user has overdue follow-ups', async ({ page }) => {
   await signIn(page, 'sales');
   const tab = page.getByTestId('tab-enquiry');
   await expect(tab).toBeDisabled();
@@ -38,10 +40,7 @@ test('the enquiry tab is locked while follow-ups are overdue', async ({ page }) 
   expect(page.url()).toContain('/dashboard');
 });
 
-test('a user who has signed out without a network can sign in again once the network returns', async ({
-  page,
-  context,
-}) => {
+test('a user who signs out offline can sign in once the network returns', async ({ page, context }) => {
   await signIn(page, 'leader');
   // Load the fonts before going offline, because on a phone they are part of the app.
   await expect(page.getByTestId('appointment-calendar')).toBeVisible();
@@ -60,7 +59,7 @@ test('a user who has signed out without a network can sign in again once the net
   await page.waitForURL('**/dashboard');
 });
 
-test(`the browser's "Back" returns to the previously visited tab`, async ({ page }) => {
+test(`the browser's "Back" button returns to the previously visited tab`, async ({ page }) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-enquiry').click();
   await page.waitForURL('**/enquiry');
@@ -72,7 +71,9 @@ test(`the browser's "Back" returns to the previously visited tab`, async ({ page
   await page.waitForURL('**/dashboard');
 });
 
-test(`the browser's "Back" asks before it discards an enquiry`, async ({ page }) => {
+test(`the browser's "Back" button asks whether to save an unfinished enquiry as a draft`, async ({
+  page,
+}) => {
   await signIn(page, 'manager');
   await page.getByTestId('tab-create-enquiry').click();
   const name = page.getByTestId('personal-information-first-name');

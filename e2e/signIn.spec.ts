@@ -6,7 +6,7 @@ for (const [userName, fullName] of [
   ['manager', 'Kartika Widyastuti'],
   ['general', 'Surya Adhikara'],
 ] as const) {
-  test(`"${userName}" signs in and is still signed in after a restart`, async ({ page }) => {
+  test(`the user "${userName}" stays signed in after the app restarts`, async ({ page }) => {
     await signIn(page, userName);
     await expect(page.getByText(fullName).first()).toBeVisible();
     await page.goto('/');
@@ -15,7 +15,7 @@ for (const [userName, fullName] of [
   });
 }
 
-test('a wrong password shows an error and keeps the user name', async ({ page }) => {
+test('signing in with a wrong password shows an error', async ({ page }) => {
   await page.goto('/');
   await sendSignInForm(page, 'sales', 'wrong');
   const refusal = page.getByText('Incorrect username or password');
@@ -25,7 +25,7 @@ test('a wrong password shows an error and keeps the user name', async ({ page })
   await expect(refusal).toHaveCount(0, { timeout: 1000 });
 });
 
-test('a user who is signed in elsewhere must end that session before signing in', async ({
+test('a user who is signed in on another device must end that session before signing in', async ({
   page,
   request,
 }) => {
@@ -43,7 +43,7 @@ test('a user who is signed in elsewhere must end that session before signing in'
   await page.waitForURL('**/dashboard');
 });
 
-test('the first page requests feature flags, texts and fonts only once, while the scripts are loading', async ({
+test('the first page of the app requests feature flags, translations and fonts only once', async ({
   page,
 }) => {
   await page.goto('/');
@@ -58,7 +58,7 @@ test('the first page requests feature flags, texts and fonts only once, while th
   expect(askedBy).toEqual(Array(5).fill('link'));
 });
 
-test("if feature flags can't be loaded at the first start, the app continues as soon as they can", async ({
+test("if feature flags can't be loaded at the first start, the user can sign in once they are available", async ({
   page,
 }) => {
   await page.route('**/flags/**', route => route.abort());
@@ -69,7 +69,7 @@ test("if feature flags can't be loaded at the first start, the app continues as 
   await page.waitForURL('**/dashboard');
 });
 
-test("after the first start, the sign-in form doesn't wait for flags and texts on a stalled network", async ({
+test('from the second start on, the sign-in form appears without waiting for feature flags and translations', async ({
   page,
 }) => {
   await page.goto('/');

@@ -26,7 +26,7 @@ function phonePage(backgroundColor: string): string {
   );
 }
 
-test("the phone's signature pad saves dark ink on the requested background", async ({ page }) => {
+test('the signature pad on a phone saves dark ink on the given background colour', async ({ page }) => {
   await page.setContent(phonePage('rgb(235, 242, 255)'));
   await page.evaluate(signaturePage.webviewProps.injectedJavaScript);
   // Wait until the pad has rendered, because nobody can sign earlier.

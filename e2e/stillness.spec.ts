@@ -5,7 +5,7 @@ const part = (page: Page, testId: string) => page.getByTestId(testId).first();
 
 const cases = [
   {
-    late: 'a score',
+    late: 'a lead score',
     request: /\/lead-scoring\/score\//,
     path: '/enquiry-details/lead31',
     still: (page: Page) => page.getByText('LEAD SCORE'),
@@ -29,7 +29,7 @@ const cases = [
 ];
 
 for (const { late, request, path, open, still, whatComes } of cases) {
-  test(`${late} that loads late moves nothing on the page`, async ({ page }) => {
+  test(`the page layout doesn't shift when ${late} loads late`, async ({ page }) => {
     await signIn(page, 'manager');
     let release = () => {};
     const released = new Promise<void>(resolve => (release = resolve));

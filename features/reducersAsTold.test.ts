@@ -114,12 +114,12 @@ test.each(
   sections.flatMap(({ fields, ...section }) =>
     Object.entries(fields).map(([type, field]) => ({ type, field, ...section })),
   ),
-)('the action $type sets $field in the initial state of its form', ({ type, field, reduce, first }) => {
+)('the action $type sets the form field $field', ({ type, field, reduce, first }) => {
   expect(reduce(first, { type, value: 'told' })).toMatchObject({ [field]: 'told' });
   expect(reduce(first, { type: 'NO_SUCH_ACTION', value: 'told' })).toBe(first);
 });
 
-test('a new list of models, variants or colours clears the choices that depend on the previous list', () => {
+test('a new list of models clears the selected model, variant and colour', () => {
   const chosen = { selectedList: [{ _id: 'A', value: 'A' }], text: 'A' };
   const vehicle = { ...initialPrebookingData, modelValue: chosen, variantValue: chosen, colorValue: chosen };
   const choices = (['COLOR_LIST', 'VARIANT_LIST', 'MODEL_LIST'] as const).map(type => {

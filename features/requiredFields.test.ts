@@ -258,17 +258,23 @@ function refused(check: () => void, field?: string) {
   };
 }
 
-test.each(Object.entries(forms))('a form refuses an empty field only if it is required: %s', (_, checks) => {
-  requirable.clear();
-  expect(checks.flatMap(check => refused(check).names)).toEqual([]);
-  const answers = [...requirable].map(field => ({ field, ways: checks.map(check => refused(check, field)) }));
-  const isWrong = ({ ways }: (typeof answers)[number]) =>
-    ways.every(({ names }) => names.length === 0) ||
-    ways.some(({ names, isFilled }) => names.length > 1 || isFilled);
-  expect(answers.filter(isWrong)).toEqual([]);
-});
+test.each(Object.entries(forms))(
+  'an empty field is refused only if it is required (form: %s)',
+  (_, checks) => {
+    requirable.clear();
+    expect(checks.flatMap(check => refused(check).names)).toEqual([]);
+    const answers = [...requirable].map(field => ({
+      field,
+      ways: checks.map(check => refused(check, field)),
+    }));
+    const isWrong = ({ ways }: (typeof answers)[number]) =>
+      ways.every(({ names }) => names.length === 0) ||
+      ways.some(({ names, isFilled }) => names.length > 1 || isFilled);
+    expect(answers.filter(isWrong)).toEqual([]);
+  },
+);
 
-test('every switch that makes a field required has an effect', () => {
+test('every setting that makes a field required has an effect on a form', () => {
   requirable.clear();
   Object.values(forms)
     .flat()

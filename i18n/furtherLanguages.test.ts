@@ -22,7 +22,7 @@ test.each([
   ['zok', 1561, 2, 2, 'Conectare'],
   ['vnm', 1575, 2, 1, 'Đăng nhập'],
   ['jp', 1051, 5, 0, 'ログイン'],
-])('the language "%s" loads on first use', async (language, count, beyondBase, otherPlaceholders, login) => {
+])('the language "%s" is loaded on demand', async (language, count, beyondBase, otherPlaceholders, login) => {
   const textOf = i18n.getFixedT(language);
   expect(textOf('login.actions.login')).toBe('login.actions.login');
   await i18n.loadLanguages(language);

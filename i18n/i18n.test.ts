@@ -26,7 +26,7 @@ afterAll(() => {
   server.close();
 });
 
-test('remote texts replace the built-in English texts while the remote file exists', async () => {
+test('texts from the remote translation file replace the built-in English texts', async () => {
   expect(shownBeforeLoading).toBe('login.actions.login');
 
   const remote = {
@@ -57,7 +57,7 @@ test('remote texts replace the built-in English texts while the remote file exis
 });
 
 test.each(['', 'null', '"text"', '<html>', '{}'])(
-  'the app stays in English when the remote file contains %j',
+  'the app stays in English if the remote translation file contains %j',
   async content => {
     answer = file(content);
     await updateRemoteTranslations();
@@ -65,7 +65,7 @@ test.each(['', 'null', '"text"', '<html>', '{}'])(
   },
 );
 
-test("the app stays in English when the remote file doesn't arrive within five seconds", async () => {
+test("if the remote translation file doesn't arrive within five seconds, the app stays in English", async () => {
   const asked = new Promise<void>(resolve => (answer = () => resolve()));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const loading = updateRemoteTranslations();
@@ -76,7 +76,7 @@ test("the app stays in English when the remote file doesn't arrive within five s
   expect(t('login.actions.login')).toBe('Login');
 });
 
-test('values are inserted into a text unchanged', () => {
+test('special characters in a value are kept when it is inserted into a translation', () => {
   expect(t('common.timeAgo.minutesAgo', { count: 1 })).toBe('1 min ago');
   expect(t('common.timeAgo.minutesAgo', { count: `a/b & "c" $t(login.actions.login) $&` })).toBe(
     `a/b & "c" $t(login.actions.login) $& min ago`,

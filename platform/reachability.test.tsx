@@ -37,7 +37,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test("while Android can't reach Google, the app keeps checking its own service", async () => {
+test('if Android reports no internet access, the app checks whether its own service can be reached', async () => {
   isServiceThere = true;
   const stop = onReachability(
     () => address,

@@ -13,7 +13,7 @@ test.each([
   [[]],
   [['(protectedStack)', 'my-account']],
   [['(protectedTab)', '(drawer)', '(tabs)', 'dashboard']],
-])("from %j, every path leads to the same screen as with the router's own search of all routes", segments => {
+])("from the route %j, the faster route search finds the same screens as the router's own", segments => {
   for (const path of [
     ...paths,
     '/',

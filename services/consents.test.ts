@@ -49,12 +49,12 @@ describe("the operations for a customer's consents", () => {
 const person = { email_consent: 1 };
 
 test.each([
-  ['the distributor has them', { distributor: { TVQ: { person } }, person: {} }, person],
-  ['the outlet has an empty entry', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
-  ['only another outlet has some', { dealers: { other: { person: {} } }, person }, person],
-  ['one of them is a text', { person: { email_consent: '1', phone_consent: 1 } }, { phone_consent: 1 }],
-  ['nothing is known', '', {}],
-])('the consents that apply are found when %s', async (_case, body, allConsents) => {
+  ['the distributor’s entry, not the general one', { distributor: { TVQ: { person } }, person: {} }, person],
+  ['the empty entry of the outlet', { dealers: { [outlet]: {} }, distributor: { TVQ: { person } } }, {}],
+  ['the general entry, not from another outlet', { dealers: { other: { person: {} } }, person }, person],
+  ['a partly invalid entry', { person: { email_consent: '1', phone_consent: 1 } }, { phone_consent: 1 }],
+  ['an empty response', '', {}],
+])("a customer's consents are read from %s", async (_case, body, allConsents) => {
   await signInApp('sales');
   await configure({ CONSENT_URL: 'https://consents.example/' });
   answer(() => ({ body }));
@@ -65,7 +65,7 @@ test.each([
   });
 });
 
-test('without a configured URL, loading consents fails instead of returning none', async () => {
+test("if no URL for consents is configured, loading a customer's consents fails", async () => {
   await signInApp('sales');
   await configure();
   answer(() => ({ body: '<html></html>' }));

@@ -43,7 +43,7 @@ beforeEach(async () => {
   store.dispatch(setInActiveEventCodeList(old));
 });
 
-test("the prefetch updates the cached lists, except those that can't be loaded", async () => {
+test("if the prefetch for offline use can't load a list, the cached list is kept", async () => {
   answer(({ path }) => (path.includes('/buyer-type') ? { status: 500, body: '' } : { body: everything }));
   await fetchOfflineData();
   expect(lists()).toMatchObject({
@@ -62,7 +62,7 @@ test("the prefetch updates the cached lists, except those that can't be loaded",
   expect(dismissed).toHaveLength(1);
 });
 
-test('the prefetch starts only when the home screen has loaded', async () => {
+test('the prefetch for offline use waits until the home screen has loaded', async () => {
   let isHomeScreenAnswered = false;
   let underWay = 0;
   let most = 0;
@@ -83,7 +83,7 @@ test('the prefetch starts only when the home screen has loaded', async () => {
   expect(lists().sourceList).not.toEqual(old);
 });
 
-test('the prefetch keeps the cached lists when the app is started offline', async () => {
+test('if the app starts offline, the cached lists are kept', async () => {
   await configure({ REASON_FOR_PURCHASE: true });
   isReachable = false;
   store.dispatch(setIsInternetAvailable(false));
@@ -95,7 +95,7 @@ test('the prefetch keeps the cached lists when the app is started offline', asyn
   expect([toasts.length, dismissed.length]).toEqual([1, 1]);
 });
 
-test("if the user switches the outlet during the prefetch, the loaded lists aren't cached", async () => {
+test("if the user switches to another outlet during the prefetch for offline use, the loaded lists aren't cached", async () => {
   answer(async () => {
     store.dispatch(setAuthData({ currentOutlet: { _id: 'KRV-2', name: 'South' } }));
     return { body: everything };

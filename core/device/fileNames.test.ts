@@ -12,7 +12,7 @@ test.each(['', '.', '..', '%2e%2E', '../', '%2%2ff'])('the invalid file name %j 
   expect(safeFileName(name)).toMatch(/^file-\d+$/);
 });
 
-test('a new document gets a random name with its type and extension', () => {
+test("a new document's file name consists of the document type, a random text and the extension", () => {
   expect(generateRandomFileName('Configuration')).toMatch(/^Configuration_pdf_[0-9a-z]{10}\.pdf$/);
   expect(generateRandomFileName('Leads', 'xlsx')).toMatch(/^Leads_xlsx_[0-9a-z]{10}\.xlsx$/);
 });

@@ -3,7 +3,7 @@ import { callCustomer, mailCustomer } from './links';
 const mockOpened: string[] = [];
 jest.mock('@/platform/links', () => ({ openLink: async (address: string) => mockOpened.push(address) }));
 
-test("special characters in a customer's e-mail address or phone number can't change what its link opens", async () => {
+test("special characters in a customer's e-mail address can't add recipients to a mail", async () => {
   await mailCustomer(' ayu+cars@example.com');
   await mailCustomer('ayu@example.com,all@example.com?bcc=x&body=%0A');
   await callCustomer('+62 812-3456');

@@ -21,7 +21,7 @@ test("an attachment that can't be downloaded is left out of the mail", async () 
   expect(toasts).toEqual([]);
 });
 
-test("HTML in a model's name is escaped in the mail", async () => {
+test('HTML in the name of a vehicle model is escaped in the mail', async () => {
   await handleSendingSystemEmail('a@b.co', 'file:///own.pdf', 'X1 <img src="x">');
   expect(composeMail).toHaveBeenLastCalledWith(
     expect.objectContaining({

@@ -9,26 +9,26 @@ const loseAnswer = () => Promise.resolve({ error: true, data: new Error('Network
 /** Each case follows a single field. `sent` is the value of an earlier save whose response was lost. */
 test.each<[string, Value, Value, Value, Value, Value, Value?]>([
   // what happens,                            opened, initial, current, stored, saved, sent
-  ['nobody touches it', 'A', 'A', 'A', 'A', 'A'],
-  ['it is changed', 'A', 'A', 'B', 'A', 'B'],
-  ['it is emptied', 'A', 'A', empty, 'A', empty],
-  ['somebody else has changed it', 'A', 'A', 'A', 'C', 'C'],
-  ['two people change it', 'A', 'A', 'B', 'C', refused],
-  ['the form can’t read it', 'A', empty, empty, 'A', 'A'],
-  ['the form hides it', 'A', hidden, hidden, 'A', 'A'],
-  ['the form hides it when the settings are loaded', 'A', 'A', hidden, 'A', 'A'],
-  ['the form shows it when the settings are loaded', 'A', hidden, 'A', 'C', 'C'],
-  ['it was hidden, and no longer applies', 'A', hidden, empty, 'A', empty],
-  ['the form has a default value for it', empty, 'D', 'D', empty, empty],
-  ['the default value is changed', empty, 'D', 'B', empty, 'B'],
-  ['somebody else fills it in', empty, 'D', 'D', 'C', 'C'],
-  ['a save that has worked is repeated', 'A', 'A', 'B', 'B', 'B', 'B'],
-  ['it is changed again after a save that has worked', 'A', 'A', 'E', 'B', 'E', 'B'],
-  ['it is changed back after a save that has worked', 'A', 'A', 'A', 'B', 'A', 'B'],
-  ['it is changed back after a save that has failed', 'A', 'A', 'A', 'A', 'A', 'B'],
-  ['somebody else changes it after a save', 'A', 'A', 'A', 'C', 'C', 'B'],
-  ['two people change it after a save', 'A', 'A', 'E', 'C', refused, 'B'],
-])('a field is saved correctly if %s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
+  ['an unchanged field keeps its value', 'A', 'A', 'A', 'A', 'A'],
+  ['a changed field gets its new value', 'A', 'A', 'B', 'A', 'B'],
+  ['an emptied field becomes empty', 'A', 'A', empty, 'A', empty],
+  ['a field that only another user has changed keeps their value', 'A', 'A', 'A', 'C', 'C'],
+  ['a field that two users have changed causes a conflict', 'A', 'A', 'B', 'C', refused],
+  ['a field that the form can’t read keeps its value', 'A', empty, empty, 'A', 'A'],
+  ['a hidden field keeps its value', 'A', hidden, hidden, 'A', 'A'],
+  ['a field that disappears when settings are loaded keeps its value', 'A', 'A', hidden, 'A', 'A'],
+  ['a field that appears when settings are loaded keeps another user’s value', 'A', hidden, 'A', 'C', 'C'],
+  ['a hidden field that no longer applies becomes empty', 'A', hidden, empty, 'A', empty],
+  ['an unchanged default value isn’t saved', empty, 'D', 'D', empty, empty],
+  ['a changed default value is saved', empty, 'D', 'B', empty, 'B'],
+  ['a default value doesn’t replace another user’s value', empty, 'D', 'D', 'C', 'C'],
+  ['a repeated save after a lost response causes no conflict', 'A', 'A', 'B', 'B', 'B', 'B'],
+  ['a field changed again after a lost response gets its newest value', 'A', 'A', 'E', 'B', 'E', 'B'],
+  ['a field changed back after a lost response gets its old value', 'A', 'A', 'A', 'B', 'A', 'B'],
+  ['a field changed back after a failed save keeps its old value', 'A', 'A', 'A', 'A', 'A', 'B'],
+  ['a field changed by another user after a lost response keeps their value', 'A', 'A', 'A', 'C', 'C', 'B'],
+  ['a field changed by two users after a lost response causes a conflict', 'A', 'A', 'E', 'C', refused, 'B'],
+])('when an edited record is saved, %s', async (_, ...[opened, initial, current, stored, saved, sent]) => {
   const record = (field: Value) => ({ field });
   const merge = createRecordMerge(field => field);
   const versions = { opened: record(opened), initial: record(initial) };
@@ -40,10 +40,10 @@ test.each<[string, Value, Value, Value, Value, Value, Value?]>([
 const vehicle = { model: 'ARN', color: 'RED' };
 
 test.each([
-  ['a change also saves missing related fields', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
-  ['a change leaves unrelated fields alone', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
+  ['a changed field is saved with its related fields', { color: 'BLU' }, { color: 'BLU', currency: 'IDR' }],
+  ['a new comment changes no other field', { comment: 'Soon' }, { comment: 'Soon', currency: undefined }],
   ['a renamed address level doesn’t count as a change', { level_name: 'Region' }, { level_name: 'Province' }],
-])('%s', (_, changes, expected) => {
+])('when an edited record is saved, %s', (_, changes, expected) => {
   const merge = createRecordMerge(
     field => (field === 'comment' ? field : 'vehicle'),
     field => field === 'level_name',

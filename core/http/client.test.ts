@@ -113,7 +113,7 @@ test('requests made during a token renewal wait for the new tokens', async () =>
   });
 });
 
-test('requests that are refused together are sent again after a single token renewal', async () => {
+test('if several requests are refused at the same time, the tokens are renewed only once', async () => {
   const renew = holdRenewal({ data: { accessToken: 'new' } });
   const refused = ['first', 'second', 'third'].map(name => axiosInstance.get(`${host}/leads/${name}`));
   await until(() => paths().length === 4);
@@ -125,7 +125,7 @@ test('requests that are refused together are sent again after a single token ren
 
 test.each<[string, Answer]>([
   ['by the service', (_request, response) => json(response, 200, {})],
-  ["by a gateway's page", (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
+  ['with an HTML page', (_request, response) => response.writeHead(401).end('<h1>Unauthorized</h1>')],
   ['with an empty response', (_request, response) => response.writeHead(403).end()],
 ])('the session ends when a token renewal is refused %s', async (_how, renewing) => {
   answer = (request, response) => {
@@ -182,7 +182,7 @@ test.each<[string, Answer]>([
   expect(store.getState().modal.isSessionExpiredModalVisible).toBe(false);
 });
 
-test('the session-expired dialog can open again after a token renewal', async () => {
+test('after a token renewal, the session-expired dialog can open a second time', async () => {
   store.dispatch(openSessionExpiredModal());
   store.dispatch(closeSessionExpiredModal());
   const renew = holdRenewal({ data: { accessToken: 'new' } });
@@ -222,7 +222,7 @@ test('a response that arrives after the user has signed out is ignored', async (
   expect(await call).toBeUndefined();
 });
 
-test("a cancelled request doesn't count as a failure", async () => {
+test("a cancelled request isn't logged as a failure", async () => {
   answer = () => {};
   const caller = new AbortController();
   const givenUp = axiosInstance.get(`${host}/leads/slow`, { signal: caller.signal });
@@ -286,7 +286,7 @@ test('the log of a failed request contains neither secrets nor customer data', a
   expect(JSON.parse(logsAbout('/consents/')[0]?.message ?? '').url).toBe(`${host}/consents/of-`);
 });
 
-test('if a service responds with a maintenance page, the error names the requested path', async () => {
+test('if a service responds with a maintenance page, the error message contains the requested path', async () => {
   recordToasts();
   answer = (_request, response) =>
     response.writeHead(503).end('<h1>503 Service Temporarily Unavailable</h1>');

@@ -5,7 +5,7 @@ const failed = (status?: number) => ({
   data: Object.assign(new Error('Network Error'), { response: status && { status } }),
 });
 
-test('a request whose response was lost keeps its idempotency key until it succeeds', async () => {
+test('if the response to a request is lost, repeated attempts use the same idempotency key', async () => {
   const unanswered = createUnansweredRequests<string>();
   const keys: string[] = [];
   const send = (content: string, answer: { error: boolean }) =>

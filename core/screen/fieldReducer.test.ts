@@ -26,7 +26,7 @@ const vehicleReducer = fieldReducer<Vehicle>()({
   },
 });
 
-test('an action without an effect of its own sets the field after which it is named', () => {
+test('an action without its own handler sets the field of the same name', () => {
   expect(vehicleReducer(vehicle, { type: 'ADDRESS_LINE_1', value: 'Jalan Melati' })).toEqual({
     ...vehicle,
     addressLine1: 'Jalan Melati',
@@ -54,7 +54,7 @@ test.each<[type: string, value: unknown, Partial<Vehicle>]>([
   ['PRE_FILL_DATA', { isSold: true }, { isSold: true }],
   ['PREFILL_DATA', undefined, {}],
   ['NO_SUCH_ACTION', 'B', {}],
-])('the action %s with the value %j changes only the fields that it names', (type, value, changed) => {
+])('the action %s with the value %j changes the fields %j', (type, value, changed) => {
   // @ts-expect-error The type check rejects an unknown action.
   const next = vehicleReducer(vehicle, { type, value });
   expect(next).toStrictEqual({ ...vehicle, ...changed });

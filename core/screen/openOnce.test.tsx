@@ -15,7 +15,7 @@ const Page = () => null;
 /** The cast is needed because the test has its own screens, which aren't among the app's routes. */
 const open = (screen: string) => openOnce(screen as Href);
 
-test('two quick taps open a screen only once, even if the second tap is handled late', () => {
+test('two quick taps on a card open its screen only once', () => {
   const app = renderRouter({ _layout: Root, index: Page, 'details/[id]': Page, followup: Page });
   const first = '/details/1';
 

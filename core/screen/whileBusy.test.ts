@@ -3,7 +3,7 @@ import { stayBusyForNextScreen, whileBusy } from './whileBusy';
 
 beforeEach(() => jest.useFakeTimers());
 
-test('the app stays busy until the next screen has loaded', async () => {
+test('the loading overlay stays visible until the next screen has loaded', async () => {
   const seen: unknown[] = [];
   const stop = store.subscribe(() => {
     const { isLoading } = store.getState().app;

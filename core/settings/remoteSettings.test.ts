@@ -39,13 +39,13 @@ test.each([
   [0, false],
   ['', false],
   [null, false],
-])('a feature switch with the remote value %j counts as on: %s', async (value, expected) => {
+])('a feature switch with the remote value %j is read as %s', async (value, expected) => {
   await define({ CALL_LOG: value });
   expect(isOn('CALL_LOG')).toBe(expected);
   expect(isOn('CHAT_BOT')).toBe(false);
 });
 
-test("a setting without a remote value uses the caller's default or the built-in one", async () => {
+test('a setting without a remote value has its default value', async () => {
   await define({
     ENQUIRY_OTP_TIMER: 2,
     DEALER_SEPARATOR: null,
@@ -63,7 +63,7 @@ test("a setting without a remote value uses the caller's default or the built-in
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBeUndefined();
 });
 
-test('values of the wrong type are left out of a remote setting', async () => {
+test('if parts of a remote setting have the wrong type, these parts are ignored', async () => {
   const stored = { enquiryStatusToDisable: null, prebookingStatusToDisable: [7], more: 1 };
   await define({
     PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: stored,
@@ -81,14 +81,14 @@ test('values of the wrong type are left out of a remote setting', async () => {
   expect(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).toEqual([3, 1]);
 });
 
-test('a setting without a built-in value is undefined if the remote value has the wrong type', async () => {
+test('a setting without a default value is undefined if its remote value has the wrong type', async () => {
   await define({ DPO_EMAIL_ID: { email: 'dpo' }, CHAT_BOT_URL: 5, CLOUD_CONFIGURATION: { REGION: [] } });
   expect(getValueFromGrowthBook('DPO_EMAIL_ID')).toBeUndefined();
   expect(getValueFromGrowthBook('CHAT_BOT_URL')).toBe('5');
   expect(getValueFromGrowthBook('CLOUD_CONFIGURATION')).toEqual({});
 });
 
-test('an enquiry requires no address levels while the app is offline', async () => {
+test("while the app is offline, the address levels of an enquiry (such as the province) aren't required", async () => {
   await define({ ENQUIRY_ADDRESS_LEVEL_CONFIG: [5, 1], ADDRESS_LEVEL_CONFIG: [5, 1] });
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([]);
   expect(getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
@@ -96,7 +96,7 @@ test('an enquiry requires no address levels while the app is offline', async () 
   expect(getValueFromGrowthBook('ENQUIRY_ADDRESS_LEVEL_CONFIG')).toEqual([5, 1]);
 });
 
-test('the label of a required field has a star before or after the text, depending on the market', async () => {
+test('a required field has a star before or after its label, depending on the market', async () => {
   const label = { module: 'ENQUIRY_EMAIL', text: 'Email' } as const;
   await define({ ENQUIRY_EMAIL_MANDATORY: true });
   expect(generateMandatoryStarGrowthBook(label)).toBe('Email *');
@@ -106,7 +106,7 @@ test('the label of a required field has a star before or after the text, dependi
   expect(generateMandatoryStarGrowthBook({ ...label, forceStar: true })).toBe('* Email');
 });
 
-test('encrypted feature flags also work on devices without the Web Crypto API', async () => {
+test('encrypted feature flags can be read on devices without the Web Crypto API', async () => {
   const encryptedFeatures = encrypt({
     EXPORT_LEADS: { defaultValue: false, rules: [{ condition: { role: 'SM' }, force: true }] },
   });
@@ -126,7 +126,7 @@ test('encrypted feature flags also work on devices without the Web Crypto API', 
   expect(await getCachedFeatures()).toBe(encryptedFeatures);
 });
 
-test("a response without readable feature flags doesn't replace the current flags", async () => {
+test("if new feature flags can't be read, the current flags are kept", async () => {
   const answerWith = async (payload: object) => {
     globalThis.fetch = async () => Response.json(payload);
     await growthBookClient.refreshFeatures({ skipCache: true });

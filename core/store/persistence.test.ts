@@ -38,7 +38,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const queueOf = (run: typeof lastRun) => run?.store.getState().localData.localSavedEnquiry ?? [];
 
-test("a restart keeps the session, but not the app's busy state", async () => {
+test('the user stays signed in when the app restarts', async () => {
   const first = await nextStart();
   first.store.dispatch(setAuthData({ cookie: 'session', currentOutlet: { _id: 'D1', name: 'Central' } }));
   first.store.dispatch(setLoading(true));
@@ -62,7 +62,7 @@ test('only the parts of the state that have changed are written to the storage',
   expect((await nextStart()).store.getState().sendBrochureModal.email).toBe('ab');
 });
 
-test("a change made before the stored state has been restored isn't overwritten", async () => {
+test("if the state changes before the stored state has been loaded, the change isn't overwritten", async () => {
   const first = await nextStart();
   first.store.dispatch(changeSendBrochureModal({ email: 'old' }));
   first.store.dispatch(setAuthData({ cookie: 'old' }));
@@ -110,7 +110,7 @@ test('a failed write to the storage is repeated automatically', async () => {
   expect(queueOf(await nextStart())).toEqual([queued('a', 'pending')]);
 });
 
-test("queued enquiries that can't be read at one start are restored at the next start", async () => {
+test("if the queued enquiries can't be read when the app starts, they are restored at the next start", async () => {
   const first = await nextStart();
   for (const id of ['a', 'b', 'c']) first.store.dispatch(setLocalSavedEnquiry(queued(id, 'pending')));
   await first.persist.flush();
@@ -127,7 +127,7 @@ test("queued enquiries that can't be read at one start are restored at the next 
   expect(queueOf(await nextStart()).map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd']);
 });
 
-test.each(['{"damaged', undefined])('a queued enquiry with the status %j is sent again', async text => {
+test.each(['{"damaged', undefined])('a queued enquiry with invalid status %j is sent again', async text => {
   const first = await nextStart();
   first.store.dispatch(setLocalSavedEnquiry(queued('a', 'synced')));
   await first.persist.flush();
@@ -140,7 +140,7 @@ test.each(['{"damaged', undefined])('a queued enquiry with the status %j is sent
   expect(await second.persist.isSentElsewhere('a')).toBe(false);
 });
 
-test('a queued enquiry is written to the storage only once, even if its status changes', async () => {
+test("changing the status of a queued enquiry doesn't write the whole enquiry to the storage again", async () => {
   const { store, persist } = await nextStart();
   const write = jest.spyOn(keyValueStore, 'setItems');
   const written = () =>
@@ -161,7 +161,7 @@ test('a queued enquiry is written to the storage only once, even if its status c
   expect(queueOf(await nextStart())).toEqual([queued('b', 'pending')]);
 });
 
-test('signing out in one browser tab keeps a newer session that another tab has started', async () => {
+test("signing out in one browser tab doesn't end a newer session from another tab", async () => {
   const old = await nextStart();
   old.store.dispatch(setAuthData({ cookie: 'first' }));
   await old.persist.flush();
@@ -180,7 +180,7 @@ test('signing out in one browser tab keeps a newer session that another tab has 
   expect((await nextStart()).store.getState().auth.cookie).toBeUndefined();
 });
 
-test('if the app was closed while it was sending the queued enquiries, they can be sent after a restart', async () => {
+test('if the app is closed while it sends the queued enquiries, they can be sent after a restart', async () => {
   const first = await nextStart();
   for (const status of ['pending', 'synching', 'synced', 'failed'] as const) {
     first.store.dispatch(setLocalSavedEnquiry(queued(status, status)));
@@ -202,7 +202,7 @@ test('if the app was closed while it was sending the queued enquiries, they can 
   ]);
 });
 
-test('signing out keeps the queue of enquiries and the lists that all users share', async () => {
+test("signing out doesn't delete the queued enquiries", async () => {
   const { store } = await nextStart();
   store.dispatch(setLocalSavedEnquiry(queued('a', 'pending')));
   store.dispatch(setGenderList([option]));

@@ -3,7 +3,7 @@ import { closeBackRestrictAlertModal, openBackRestrictAlertModal } from './backN
 import { closeSessionExpiredModal, openSessionExpiredModal, resetSessionExpiredFlag } from './modal';
 import { store } from './store';
 
-test("empty values don't clear the fields of the session", () => {
+test("empty values in an update don't overwrite the values of the session", () => {
   store.dispatch(setAuthData({ cookie: 'session', idToken: 'token' }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
   store.dispatch(setAuthData({ cookie: '', idToken: null, accessToken: 'fresh' }));
@@ -14,7 +14,7 @@ test("empty values don't clear the fields of the session", () => {
   expect(store.getState().auth.userDetails.designation).toBe('');
 });
 
-test('the session-expired dialog opens once per sign-in', () => {
+test('the session-expired dialog opens only once per sign-in', () => {
   const isOpen = () => store.getState().modal.isSessionExpiredModalVisible;
   store.dispatch(openSessionExpiredModal());
   expect(isOpen()).toBe(true);
@@ -26,7 +26,7 @@ test('the session-expired dialog opens once per sign-in', () => {
   expect(isOpen()).toBe(true);
 });
 
-test('an update of the alert for leaving a form changes only the texts that it contains', () => {
+test("changing the message of the alert for unsaved changes keeps the alert's title", () => {
   store.dispatch(openBackRestrictAlertModal({ title: 'Leave?', message: 'Unsaved' }));
   store.dispatch(openBackRestrictAlertModal({ message: 'Still unsaved' }));
   expect(store.getState().backNavigation).toMatchObject({ title: 'Leave?', message: 'Still unsaved' });

@@ -1,6 +1,6 @@
 import { getFullAddress } from './addressText';
 
-test('an address on one line leaves out the empty parts', () => {
+test('empty parts of an address are left out when it is shown on one line', () => {
   expect(
     getFullAddress({ address_line_7_value: '10350', address_line_2: 'Jl. Melati', address_line_1: ' ' }),
   ).toBe('Jl. Melati , 10350');

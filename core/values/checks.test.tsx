@@ -1,7 +1,7 @@
 import { isValidUrl, validateEmailRegex } from './checks';
 
 // This file ends in .tsx, because such tests run with the phone's URL class, which differs from that of Node.
-test('only valid web URLs and valid e-mail addresses are accepted', () => {
+test('invalid URLs and e-mail addresses are refused', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const addresses = [
     'https://a.co/b?c',

@@ -52,7 +52,7 @@ test.each([
   ['Rp 5.000.000,00', '5000000'],
   [500, '500'],
   [undefined, ''],
-])('the stored amount %s is shown as %s in a field for whole amounts', (stored, shown) => {
+])('a field without decimals shows the stored amount %s as %s', (stored, shown) => {
   expect(wholeAmount(stored)).toBe(shown);
 });
 
@@ -78,11 +78,11 @@ test.each([
   ['.', '', '.'],
   ['', '4', ''],
   ['-5 %', '', '5'],
-])('typing %j into a rate field that contained %j gives %j', (typed, before, rate) => {
+])('the text %j, typed into a percentage field that contained %j, becomes %j', (typed, before, rate) => {
   expect(typedRate(typed, before)).toBe(rate);
 });
 
-test('from 1000 on, the number of notifications is shortened to a text like "1k+"', () => {
+test('1000 or more notifications are shown as a number like "1k+"', () => {
   expect([999, 1000, 1999, 12500, -1, 'many', undefined].map(formatNotificationCount)).toEqual([
     '999',
     '1k+',

@@ -31,7 +31,7 @@ test.each([
   expect(validatePhoneByConfig(number, rules).message).toBe(message);
 });
 
-test("a phone number to call gets the market's prefix unless it already has one", async () => {
+test('before a call, the country code is added to a phone number that has none', async () => {
   await growthBookClient.setPayload({
     features: { PREFIX_MOBILE_NUMBER: { defaultValue: { prefix: '+62' } } },
   });

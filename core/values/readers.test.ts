@@ -27,11 +27,11 @@ test.each([
   ],
   [{ id: '', year: '2019' }, undefined],
   ['page', undefined],
-])('the record %j is read as %j', (row, read) => {
+])('the received record %j is converted to %j', (row, read) => {
   expect(asRow(row)).toEqual(read);
 });
 
-test('reading a list leaves out its invalid items', () => {
+test('invalid items of a received list are left out', () => {
   const asRows = asOneOrMore(asRecord(...fields));
   expect(asRows([{ id: 7, other: 1 }, null, {}])).toEqual([{ id: '7', other: 1 }]);
   expect(asRows({ id: 7 })).toEqual([{ id: '7' }]);

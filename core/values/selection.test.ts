@@ -14,7 +14,7 @@ const list = [
   { _id: '12', value: 'Elang', modelCode: 'ELG', manufacturerCode: 'KRV' },
 ];
 
-test('an item is selected by its id', () => {
+test('an item of a drop-down list is selected by its id', () => {
   expect(selectFromTheList(list, '12')).toEqual({
     selectedList: [{ _id: '12', value: 'Elang', modelCode: 'ELG' }],
     text: 'ELG - Elang',
@@ -24,12 +24,12 @@ test('an item is selected by its id', () => {
   expect(selectSingleDataFromDropDownList(list, '12')).toEqual(whole);
 });
 
-test('the text in a record is shown if the list has no name for the chosen item', () => {
+test('if a drop-down list has no name for the selected item, the text stored in the record is shown', () => {
   const texts = ['11', '12', '13'].map(id => storedSelection(list, id, 'As stored')?.text);
   expect(texts).toEqual(['As stored', 'Elang', 'As stored']);
 });
 
-test("an id that isn't in the list selects nothing", () => {
+test("an id that isn't in a drop-down list selects no item", () => {
   expect([
     selectFromTheList(list, '13'),
     selectFromTheList(list, '11'),
@@ -42,7 +42,7 @@ test("an id that isn't in the list selects nothing", () => {
   expect(getValueFrmMultiSelectList(undefined, '_id')).toEqual([]);
 });
 
-test('all preferred models of a customer appear as a single selection', () => {
+test("a customer's preferred vehicle models are shown as a comma-separated list", () => {
   const models = getPreferedModelList({
     model: 'Elang',
     model_code: 'ELG',
@@ -54,7 +54,7 @@ test('all preferred models of a customer appear as a single selection', () => {
   expect(getValueFrmMultiSelectList(models, '_id')).toEqual(['ELG', 'BYU']);
 });
 
-test('removing duplicates keeps the first entry of each id', () => {
+test('if several entries of a list have the same id, only the first one is kept', () => {
   const options = ['A', 'B', 'A', 'C', 'B'].map((_id, place) => ({ _id, value: `${_id}${place}` }));
   expect(eachOnce(options).map(({ value }) => value)).toEqual(['A0', 'B1', 'C3']);
 });

@@ -50,7 +50,7 @@ async function openForm() {
   return { backend, address, openMap, places, pathname: app.getPathname };
 }
 
-test("confirming a place on the map with two taps doesn't also close the form", async () => {
+test("a double tap on the map's confirm button doesn't close the address form behind the map", async () => {
   const { address, openMap, places, backend, pathname } = await openForm();
   await openMap();
   await waitFor(() => expect(toasts).toHaveLength(1)); // an error, because the device reports no position
@@ -76,7 +76,7 @@ test("confirming a place on the map with two taps doesn't also close the form", 
   expect(address.lines.read()[1]?.value).toBe('Tebet');
 });
 
-test('confirming a place closes the map even if no form has opened it', async () => {
+test('the confirm button closes the map even if no address form has opened it', async () => {
   const { pathname } = await openForm();
   act(() => router.push('/add-address'));
   fireEvent.press(await screen.findByTestId('add-address-confirm-button'));

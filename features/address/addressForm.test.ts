@@ -49,7 +49,7 @@ const dago = {
   address_line_4_value: 'Kota Bandung',
 };
 
-test('choosing a place in an address clears the levels below it', async () => {
+test('choosing another province clears the city and all smaller areas of the address', async () => {
   const { address, backend, place, names, offered } = await openForm();
   await place(0, 'Jawa Barat');
   await place(1, 'Kota Bandung');
@@ -77,7 +77,7 @@ test('choosing a place in an address clears the levels below it', async () => {
   });
 });
 
-test('the places of an address level are loaded page by page', async () => {
+test('the list of provinces is loaded page by page', async () => {
   const { address, backend, offered } = await openForm();
   expect(offered(0)).toHaveLength(25);
   const total = address.levels.read()[0]?.totalCount;
@@ -96,7 +96,7 @@ test('the places of an address level are loaded page by page', async () => {
   expect(offered(1)).toEqual([]); // because no province is chosen
 });
 
-test('if the postal code is the first address level, choosing one fills in the other levels', async () => {
+test('if an address starts with the postal code, choosing a postal code fills in the province and the city', async () => {
   const { place, names, offered } = await openForm([5, 1, 2, 6]);
   await place(0, '40135');
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
@@ -105,7 +105,7 @@ test('if the postal code is the first address level, choosing one fills in the o
   expect(names()).toEqual(['40135', 'Jawa Barat', 'Kota Bandung', null]);
 });
 
-test('a place from the map fills in the address levels only if its postal code is known', async () => {
+test('choosing a place on the map fills in the province and the city that belong to its postal code', async () => {
   const { address, names, offered } = await openForm(undefined, {
     ADDRESS_LINE_CONFIG: JSON.parse('[1, 2, 3]'),
   });
@@ -134,7 +134,7 @@ test('a place from the map fills in the address levels only if its postal code i
   expect(names()).toEqual(tebet);
 });
 
-test('a stored address is shown even if its places can’t be loaded', async () => {
+test('a stored address is shown even if the list of postal codes can’t be loaded', async () => {
   const { address, offered, names } = await openForm();
   await address.prefill(storedAddress(dago, 'address_line'));
   await address.lists.requireData();

@@ -76,15 +76,18 @@ describe('the home screen', () => {
       { DASHBOARD_CONVERSION: true },
       [...managersTiles, ...targets, 'get-duplicate-leads', ...followups],
     ],
-  ])('loads its data in order for the role %s with the settings %j', async (designation, flags, expected) => {
-    await openAs(designation, flags);
-    const asked = sent.map(({ path, body }) => {
-      const name = path.split('/').at(-1);
-      const isRows = name === 'leads' && Object(body).page;
-      return isRows ? `page ${Object(body).page} of leads` : name;
-    });
-    expect(asked).toEqual(expected);
-  });
+  ])(
+    'for the role %s and the settings %j, sends the requests %j in this order',
+    async (designation, flags, expected) => {
+      await openAs(designation, flags);
+      const asked = sent.map(({ path, body }) => {
+        const name = path.split('/').at(-1);
+        const isRows = name === 'leads' && Object(body).page;
+        return isRows ? `page ${Object(body).page} of leads` : name;
+      });
+      expect(asked).toEqual(expected);
+    },
+  );
 });
 
 test("reloading the count of overdue follow-ups doesn't block the app", async () => {

@@ -4,7 +4,7 @@ import { answer, configure } from '@/services/testing/cannedAnswers';
 import { shownKinds } from './draftKinds';
 import { createDraftList } from './draftList';
 
-test('a deleted draft leaves its list even if the response was lost', async () => {
+test('a deleted draft disappears from the list even if the response is lost', async () => {
   const { faults } = await signInApp('manager');
   const [enquiries] = shownKinds().map(createDraftList);
   if (!enquiries) throw new Error('Enquiries always have their drafts');
@@ -30,10 +30,13 @@ test.each([
   [['Draft deleted', 'for good'], 'Draft deleted'],
   ['Draft deleted', 'Draft deleted'],
   [undefined, 'Success'],
-])('after a draft is deleted with the message %j, the toast shows "%s"', async (message, shown) => {
-  await configure();
-  answer(() => ({ body: { error: false, message } }));
-  const [enquiries] = shownKinds().map(createDraftList);
-  await enquiries?.remove({ _id: '1' });
-  expect(toasts).toEqual([`success: ${shown}`]);
-});
+])(
+  'if the service answers the deletion of a draft with the message %j, the toast shows "%s"',
+  async (message, shown) => {
+    await configure();
+    answer(() => ({ body: { error: false, message } }));
+    const [enquiries] = shownKinds().map(createDraftList);
+    await enquiries?.remove({ _id: '1' });
+    expect(toasts).toEqual([`success: ${shown}`]);
+  },
+);

@@ -13,7 +13,10 @@ test.each([
   [240, 12, 0, flat, [20, 0, 240]],
   // A rate of almost 0
   [120000000, 12, 1e-15, reducing, [10000000, 0, 120000000]],
-])('loan costs are in whole rupiah: %d over %d months at %d %%', (principal, months, rate, way, expected) => {
-  const { emiPerMonth, totalInterest, totalAmountPayable } = instalmentsOf(principal, months, rate, way);
-  expect([emiPerMonth, totalInterest, totalAmountPayable]).toEqual(expected);
-});
+])(
+  'the costs of a loan are rounded to whole rupiah: %d over %d months at %d %%',
+  (principal, months, rate, way, expected) => {
+    const { emiPerMonth, totalInterest, totalAmountPayable } = instalmentsOf(principal, months, rate, way);
+    expect([emiPerMonth, totalInterest, totalAmountPayable]).toEqual(expected);
+  },
+);

@@ -21,7 +21,7 @@ async function open(userName: string, id = 'lead9', flags: FlagValues = {}) {
   return { ...backend, ...details, lead, read: details.state.read };
 }
 
-test("executives can't open an enquiry that was assigned to somebody else", async () => {
+test("executives can't open an enquiry that is assigned to a colleague", async () => {
   const { records, fetchInitialData, read, lead } = await open('sales');
   await fetchInitialData();
   expect(read().enquiryDetails?.first_name).toBe(lead.first_name);
@@ -35,7 +35,7 @@ test("executives can't open an enquiry that was assigned to somebody else", asyn
   expect(own.state.read()).toMatchObject({ enquiryDetails: { _id: elsewhere?._id }, isModalVisible: false });
 });
 
-test('an enquiry stays in view if reloading it fails', async () => {
+test('an enquiry stays visible if reloading it fails', async () => {
   const { faults, fetchInitialData, enquiry } = await open('leader');
   faults.add({ path: DETAILS, status: 500, message: 'Too busy', times: 1 });
   await fetchInitialData();
@@ -51,7 +51,7 @@ test('an enquiry stays in view if reloading it fails', async () => {
   expect([toasts, enquiry.read().failure]).toEqual([[], undefined]);
 });
 
-test("nobody may be contacted before the customer's consents are known", async () => {
+test("a customer can't be contacted until the customer's consents have loaded", async () => {
   const { faults, fetchInitialData, read, state } = await open('sales');
   const seen = new Set<string>();
   state.subscribe(({ enquiryDetails, consentDetails }) => {
@@ -68,7 +68,7 @@ test("nobody may be contacted before the customer's consents are known", async (
   expect(withoutService.read().consentDetails).toEqual({ email: false, phone: true });
 });
 
-test('a vehicle that the customer has configured online can be linked to an enquiry and unlinked', async () => {
+test('a vehicle that the customer has configured online can be linked to an enquiry', async () => {
   const { fetchInitialData, read, configurationData, lead, ...actions } = await open('sales', 'lead12');
   await fetchInitialData();
   const [configuration] = configurationData.read().rows;
@@ -87,7 +87,7 @@ test('a vehicle that the customer has configured online can be linked to an enqu
   expect(nameless.configurationData.read().body).toBeUndefined();
 });
 
-test('the lead score is updated after the shortcut button has sent a brochure', async () => {
+test('sending a brochure with the shortcut button updates the lead score', async () => {
   const { fetchInitialData, read, onOptionDialogMenuClick } = await open('sales');
   await fetchInitialData();
   const before = read().leadScoreData?.lead_score ?? 0;

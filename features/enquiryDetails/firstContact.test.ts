@@ -14,17 +14,20 @@ test.each([
   [-60, 300, 5],
   [0, undefined, undefined],
   [undefined, undefined, undefined],
-])('follow-up after %s s, call after %s s: the customer waited %s min', (followup, call, minutes) => {
-  const record = {
-    _id: '1',
-    previous_lead_assigned_date: assigned,
-    first_followup_date_time: followup === undefined ? undefined : after(followup),
-    first_call_log: call === undefined ? undefined : after(call),
-  };
-  expect(calculateTimeTakenForFirstFollowup(record)?.diff).toBe(minutes);
-});
+])(
+  'if the first follow-up is after %s s and the first call after %s s, the customer has waited %s min',
+  (followup, call, minutes) => {
+    const record = {
+      _id: '1',
+      previous_lead_assigned_date: assigned,
+      first_followup_date_time: followup === undefined ? undefined : after(followup),
+      first_call_log: call === undefined ? undefined : after(call),
+    };
+    expect(calculateTimeTakenForFirstFollowup(record)?.diff).toBe(minutes);
+  },
+);
 
-test('the first contact is the follow-up if there was a call at the same time', () => {
+test('if the first follow-up and the first call are at the same time, the follow-up counts as the first contact', () => {
   const followup = '2026-05-02T12:00:00+02:00';
   const record = { _id: '1', first_followup_date_time: followup, first_call_log: assigned };
   const from = (date?: string) =>

@@ -27,7 +27,7 @@ test("leads are exported only with the user's consent", async () => {
   ]);
 });
 
-test('an export request contains an empty list for a filter that was confirmed without a choice', () => {
+test('if a filter is confirmed without a selected option, the export request contains an empty list for it', () => {
   const { section, onChange, clearFilters } = createExportForm();
   onChange('LEAD_MODE', null); // the drop-down passes null if nothing is chosen
   onChange('DOWNLOAD_MODE', { selectedList: [{ _id: 'email', value: 'By e-mail' }] });

@@ -58,7 +58,7 @@ test("sending a follow-up again after a lost response doesn't record it twice", 
   }
 });
 
-test('a reopened lead can be marked as lost again after a network error', async () => {
+test('if a lead is reopened after it was marked as lost, it can be marked as lost a second time', async () => {
   const { records, faults } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -71,7 +71,7 @@ test('a reopened lead can be marked as lost again after a network error', async 
   expect(lead.status).toBe(statuses.lost.id);
 });
 
-test('marking a lead as lost is recorded only once if a slow service receives the request twice', async () => {
+test('marking a lead as lost is recorded only once even if the service receives the request twice', async () => {
   const { app, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');

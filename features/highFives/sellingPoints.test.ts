@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { createSellingPoints } from './sellingPoints';
 
-test('only the selling points of the last chosen model are shown', async () => {
+test('if the user switches models quickly, only the selling points of the last one are shown', async () => {
   const { faults } = await signInApp('sales');
   const points = createSellingPoints();
   await points.lists.load();

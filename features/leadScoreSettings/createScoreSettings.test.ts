@@ -22,7 +22,7 @@ test.each([
   ['', 0],
   ['abc', 25],
   ['-', 25],
-])('the typed weightage "%s" counts as %s', async (text, weightage) => {
+])('after the user types "%s", the weightage of a lead score parameter is %s', async (text, weightage) => {
   const { onWeightageChange, weightOf, isChanged } = await open();
   onWeightageChange('test_drive_done', text);
   expect(weightOf('test_drive_done')).toBe(weightage);

@@ -31,7 +31,7 @@ async function openList() {
   return { backend, screen, own, onServer, shown, row };
 }
 
-test('a notification returns to its place if its deletion is undone or refused', async () => {
+test('a notification returns to its place in the list if its deletion is undone or fails', async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const all = onServer();
   const [gone, takenBack, refused] = [row(0), row(1), row(2)];
@@ -59,7 +59,7 @@ test('a notification returns to its place if its deletion is undone or refused',
   expect(shown()).toEqual(all.slice(1));
 }, 10_000);
 
-test('a switch to another outlet cancels the deletion of a notification that could still be undone', async () => {
+test('switching to another outlet cancels the pending deletion of a notification', async () => {
   const { screen, onServer, row } = await openList();
   const all = onServer();
   screen.deleteOne(row(0));
@@ -68,7 +68,7 @@ test('a switch to another outlet cancels the deletion of a notification that cou
   expect(onServer()).toEqual(all);
 });
 
-test("deleting all notifications but one also deletes those that aren't loaded yet", async () => {
+test('deleting all notifications except one also deletes those that aren’t loaded yet', async () => {
   const { backend, screen, onServer, shown, row } = await openList();
   const kept = row(3)._id;
   screen.toggle(kept);

@@ -33,26 +33,26 @@ test.each([
   [{ dlra_module: 'constructor' }, list],
   [{}, list],
   [undefined, list],
-])('a tap on a notification with %j opens %j', (data, target) => {
+])('a tap on a notification with the data %j opens the route %j', (data, target) => {
   store.dispatch(setDisableFetchNotificationList(true));
   handleNotificationNavigation(data);
   expect(mockOpen.mock.calls).toEqual([[target]]);
   expect(store.getState().app.disableFetchNotificationList).toBe(target !== list);
 });
 
-test("a notification about an unknown screen opens nothing if it is tapped in the app's list", () => {
+test("in the app's notification list, a tap on a notification about an unknown screen opens nothing", () => {
   handleNotificationNavigation({ dlra_module: 'news' }, 'NOTIFICATION_SCREEN');
   expect(mockOpen).not.toHaveBeenCalled();
 });
 
-test('the reminder about lost leads opens the list of the leads that wait for approval', () => {
+test('the reminder about requests to mark leads as lost opens the list of these leads', () => {
   store.dispatch(setEnquiryFilter({ status: ['1'] }));
   handleNotificationNavigation({ dlra_module: 'requestToLost-Reminder' });
   expect(store.getState().app.enquiryFilter).toEqual({ status: [Config.REQ_LOST_ID] });
   expect(mockOpen).toHaveBeenCalledWith('/enquiry');
 });
 
-test('while follow-ups are overdue, notifications open the dashboard instead of locked screens', async () => {
+test('while follow-ups are overdue, a tap on a notification about a locked screen opens the home screen', async () => {
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 2 }));
   await growthBookClient.setPayload({ features: { ENQUIRY_FOLLOWUP_DUE_DISABLER: { defaultValue: true } } });

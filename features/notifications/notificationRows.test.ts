@@ -2,7 +2,7 @@ import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { createNotificationRows } from './notificationRows';
 import { createNotificationState } from './notificationState';
 
-test('after an incomplete page of notifications, the next page is loaded only by scrolling', async () => {
+test("if a page has fewer notifications than expected, the next page isn't loaded until the user scrolls", async () => {
   await configure();
   const pages = [Array.from({ length: 20 }, (_, at) => ({ _id: `n${at}` })), [{ _id: 'last' }]];
   answer(() => ({ body: { data: pages[sent.length - 1] ?? [], total_count: 50 } }));

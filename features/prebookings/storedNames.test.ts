@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { readSource } from './source';
 
-test('if a lead contains only the codes of its vehicles, their names are taken from the lists', async () => {
+test('if a lead has only codes for its variant and colour, their names are looked up', async () => {
   const { records, faults } = await signInApp('sales');
   const lead = records.leads.find(({ _id }) => _id === 'lead5');
   if (!lead) throw new Error('The sample lacks the lead');

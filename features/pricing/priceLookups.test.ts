@@ -18,7 +18,7 @@ const masters = {
 
 beforeEach(() => configure());
 
-test('the base price is looked up only once all required codes are known', async () => {
+test("the base price isn't requested while the vehicle's colour is missing", async () => {
   answer(() => ({ body: { data: [{ sellingPriceDetails: [{ price1: 189_900_000 }] }] } }));
   expect(await lookUpBasePrice({ ...vehicle, color: undefined })).toEqual({ error: false, data: 0 });
   expect(sent).toEqual([]);
@@ -28,7 +28,7 @@ test('the base price is looked up only once all required codes are known', async
   );
 });
 
-test('predefined taxes and discounts are found by their codes, whoever has defined them', async () => {
+test('a predefined discount is found by its code, whether the manufacturer or the dealer has defined it', async () => {
   answer(() => ({ body: { data: [{ taxCode: ['VAT', 'GONE'], vehicleDiscountCode: ['OFF-R', 'OFF'] }] } }));
   const { data } = await lookUpPredefinedRows(vehicle, masters);
   expect(data).toMatchObject({
@@ -48,7 +48,10 @@ test.each([
   ['not found', { status: 404, body: { message: 'No mapping' } }, { error: false }],
   ['an error', { status: 500, body: { message: 'Closed' } }, { error: true, message: 'Closed' }],
   ['an HTML page', { body: '<html></html>' }, { error: true }],
-])('looking up taxes fails only if the service fails (response: %s)', async (_case, reply, result) => {
-  answer(() => reply);
-  expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
-});
+])(
+  'the lookup of predefined taxes reports an error only if the service fails (response: %s)',
+  async (_case, reply, result) => {
+    answer(() => reply);
+    expect(await lookUpPredefinedRows(vehicle, masters)).toMatchObject(result);
+  },
+);

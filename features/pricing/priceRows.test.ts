@@ -14,7 +14,7 @@ const masters = { taxList: [], chargesList: [], discountList: [master] };
 const brokenFields = (price: typeof noRows) =>
   openRowFaults(price).flatMap(([isBroken, , field]) => (isBroken ? field : []));
 
-test('a price can’t be sent while the amount of a discount is unreadable', async () => {
+test('a price can’t be sent while the amount of a discount isn’t a number', async () => {
   await configure({ DISCOUNT_FIELDS: true });
   const appliedDiscounts = rowsOf([master]);
   const draft = generatePriceRows({ ...noRows, appliedDiscounts, basePrice: 1000 }, { isDefinerSent: true });

@@ -67,14 +67,14 @@ test.each<[string, PriceParts, number, string | number, string]>([
     '110,00',
   ],
   [
-    'only fixed amounts count without a base price',
+    'without a base price, the total contains only fixed amounts',
     price({ basePrice: 0, appliedTaxes: [percent(10, true)], appliedDiscounts: [fixed(100, true)] }),
     -110,
     '-10',
     '-10,00',
   ],
   [
-    'a fixed tax is levied only once',
+    'a fixed tax is added only once even if a charge is taxed',
     price({ appliedTaxes: [fixed(50, true)], appliedCharges: [fixed(100, true)] }),
     1150,
     '50',
@@ -88,7 +88,7 @@ test.each<[string, PriceParts, number, string | number, string]>([
     '0,00',
   ],
   [
-    'the total contains each part of a tax rounded on its own',
+    'each part of a tax is rounded before it is added to the total',
     price({
       basePrice: 0,
       appliedTaxes: [percent(1.2, true)],
@@ -105,7 +105,7 @@ test.each<[string, PriceParts, number, string | number, string]>([
   expect(parts.appliedTaxes.map(tax => shownTaxValue(tax, parts))).toEqual([shown]);
 });
 
-test('a quotation adds a fixed tax again for each taxed charge, discount and custom item', () => {
+test('a quotation applies a fixed tax separately to each taxed charge, discount and custom item', () => {
   const parts = price({
     appliedTaxes: [fixed(50, true)],
     appliedCharges: [fixed(100, true), fixed(100)],
@@ -116,7 +116,7 @@ test('a quotation adds a fixed tax again for each taxed charge, discount and cus
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 
-test('the value of a tax includes taxed custom items on the screen, but not in the request', async () => {
+test('the tax amount in a request leaves out custom items, unlike the amount on the screen', async () => {
   await configure({ TAX_FIELDS: true });
   const parts = price({
     appliedTaxes: [percent(10, true)],

@@ -53,7 +53,7 @@ function Host() {
   );
 }
 
-test('the quotation form covers the form of a new enquiry until the quotation is cancelled or finished', async () => {
+test('after a quotation is sent or cancelled, the form of the new enquiry is visible again', async () => {
   await signInApp('sales');
   const app = renderRouter({ _layout: Layout, index: () => <Text>Home</Text>, enquiry: Host });
   act(() => router.push('/enquiry'));

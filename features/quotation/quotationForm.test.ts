@@ -238,7 +238,7 @@ test('a quotation isn’t sent before the user has seen its taxes', async () => 
 const taxesAndDiscounts = ['APPLIED_TAXES', 'APPLIED_DISCOUNTS'] as const;
 
 test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as const]])(
-  'taxes and discounts that were removed from a quotation draft don’t come back: %s',
+  'taxes and discounts that were removed from a quotation draft don’t come back when it is reopened (removed: %s)',
   async removed => {
     const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
     for (const rows of removed) onQuotationDataChange(rows, []);

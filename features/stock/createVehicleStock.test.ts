@@ -17,7 +17,7 @@ async function openStock() {
   return { backend, screen, shownModels };
 }
 
-test('only the stock of the last chosen model is shown', async () => {
+test('if the user switches models quickly, only the stock of the last one is shown', async () => {
   const { backend, screen, shownModels } = await openStock();
   backend.faults.add({ path, delay: 200, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
@@ -42,7 +42,7 @@ test('only the stock of the last chosen model is shown', async () => {
 test.each([
   { fits: true, kind: 'BOOKING', form: 'create-booking' },
   { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
-] as const)('choosing a car from the stock and an enquiry opens the $form form', async way => {
+] as const)('choosing an enquiry for a car from the stock opens the $form form', async way => {
   mockOpen.mockClear();
   const { screen } = await openStock();
   screen.onFilterChange({ modelValue: chosen('ELG') });

@@ -23,7 +23,7 @@ test.each([
   [1, ['100']],
   [3, ['34', '33', '33']],
   [7, ['15', '15', '14', '14', '14', '14', '14']],
-])('%d models get equal shares in whole percent', (count, expected) => {
+])('%d models get equal shares of a target in whole percent: %j', (count, expected) => {
   expect(shares(count)).toEqual(expected);
 });
 
@@ -48,11 +48,14 @@ test.each([
   ['375', ['42.8'], ['161'], '161'],
   ['10', ['34', '33', '33'], ['3', '3', '3'], '9'],
   ['', ['100'], ['0'], '0'],
-])('a target of %s with shares of %j is split into %j', (overall, percentages, expected, total) => {
-  const entries = split(overall, ...percentages);
-  expect(entries.map(entry => entry.targetData.enquiry)).toEqual(expected);
-  expect(calculateTotalTargetForEachDataModelWise(entries).enquiry).toBe(total);
-});
+])(
+  'splitting a target of %s by the percentages %j results in %j',
+  (overall, percentages, expected, total) => {
+    const entries = split(overall, ...percentages);
+    expect(entries.map(entry => entry.targetData.enquiry)).toEqual(expected);
+    expect(calculateTotalTargetForEachDataModelWise(entries).enquiry).toBe(total);
+  },
+);
 
 test('percentages with one decimal add up to exactly 100', () => {
   for (let first = 0; first <= 1000; first += 7) {
@@ -64,7 +67,7 @@ test('percentages with one decimal add up to exactly 100', () => {
   expect(totalPercentage(split('1', '.', '', '33.3'))).toBe(33.3);
 });
 
-test('the targets of several people add up to whole numbers', () => {
+test("the total of several people's targets is a whole number", () => {
   const saved: TargetRecord[] = [
     { model_code: 'A', model: 'Aruna', target_percentage: 40, enquiries_target: 12.7 },
     { model_code: 'B', model: 'Bayu', enquiries_target: 1 },
@@ -86,9 +89,6 @@ test.each([
     [{ model_code: 'A', is_absolute: false }, { enquiries_target: 1 }],
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
-])(
-  "the records %j tell how a month's targets were set: by model or not, as numbers or percentages",
-  (saved, configuration) => {
-    expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
-  },
-);
+])('the way in which the saved targets %j were set is recognized as %j', (saved, configuration) => {
+  expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
+});

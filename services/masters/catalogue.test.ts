@@ -1,7 +1,7 @@
 import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { fetchSalesTypeList } from './catalogue';
 
-test("sales types aren't requested if their field is hidden and a default is configured", async () => {
+test('if the field for the sales type is hidden, the app uses the default sales type from the settings', async () => {
   const DEFAULT_SALES_TYPE_VALUE = { _id: 'RTL', value: 'Retail' };
   answer(() => ({ body: { data: [{ type: 'FLT', value: 'Fleet' }] } }));
   await configure({ DEFAULT_SALES_TYPE_VALUE });

@@ -37,7 +37,7 @@ beforeAll(() =>
   }),
 );
 
-test('for a general manager, the prefetch fills every list that the role may see', async () => {
+test('the prefetch for offline use loads every list that a general manager may see', async () => {
   await fetchOfflineData();
   const lists = Object.entries(store.getState().localData);
   const empty = lists.flatMap(([name, list]) => (Array.isArray(list) && list.length === 0 ? [name] : []));

@@ -22,7 +22,7 @@ async function members(designation: string, options?: MemberOptions) {
   return { data, isPartMissing };
 }
 
-test("the people to whom a user can assign leads depend on the user's designation", async () => {
+test("the user's role decides to whom they can assign leads", async () => {
   answer(({ path }) =>
     path.includes('designationCode=SM')
       ? { status: 500, body: { message: 'Down' } }
@@ -42,7 +42,7 @@ test("the people to whom a user can assign leads depend on the user's designatio
   });
 });
 
-test('a team leader without a team gets an empty list', async () => {
+test('a team leader without a team gets an empty list of sales executives', async () => {
   store.dispatch(setSpecificUserDetails({ designation: 'TL' }));
   answer(() => ({ body: { data: [] } }));
   expect(await fetchSalesExecutivesUnderTeamLeader()()).toMatchObject({ error: false, data: [] });

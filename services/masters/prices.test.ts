@@ -28,7 +28,7 @@ test.each<[unknown, Record<'price' | 'charge' | 'percentage', unknown>]>([
   ['750.000', { price: 750_000, charge: 750_000, percentage: 750 }],
   [' ', { price: 0, charge: undefined, percentage: undefined }],
   ['-', { price: 'failure', charge: { unreadable: '-' }, percentage: { unreadable: '-' } }],
-])('an amount is read correctly, or marked as unreadable: %j', async (amount, expected) => {
+])('the amount %j of a price, charge or percentage is read as %j', async (amount, expected) => {
   await configure({ TAX_FIELDS: true });
   const masters = [
     { ...row('FEE'), value: amount, valueType: '2' },

@@ -37,20 +37,20 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['online, asked for the cache', true, OFFLINE, cached, cached],
-  ['online, asked for the cache, which is empty', true, OFFLINE, [], fresh],
-  ['online, asked for fresh data', true, ONLINE, cached, fresh],
-  ['offline', false, ONLINE, cached, cached],
-  ['offline without a cache', false, ONLINE, [], []],
-  ['the network state is unknown', null, ONLINE, cached, cached],
-])('a list comes from the cache or network: %s', async (_case, reachable, fetchType, inCache, expected) => {
+  ['from the cache if the caller asks for it', true, OFFLINE, cached, cached],
+  ['from the network if the cache is empty', true, OFFLINE, [], fresh],
+  ['from the network if the caller asks for fresh data', true, ONLINE, cached, fresh],
+  ['from the cache while the app is offline', false, ONLINE, cached, cached],
+  ['as an empty list if the app is offline and the cache is empty', false, ONLINE, [], []],
+  ['from the cache while the network state is unknown', null, ONLINE, cached, cached],
+])('a list of options is loaded %s', async (_case, reachable, fetchType, inCache, expected) => {
   isReachable = reachable;
   store.dispatch(setReasonForPurchaseList(inCache));
   expect(await fetchReasonForPurchaseList()(fetchType)).toMatchObject({ error: false, data: expected });
   expect(store.getState().localData.reasonForPurchaseList).toEqual(inCache);
 });
 
-test("a list that is switched off, or that the user's role may not see, is empty", async () => {
+test("a list that the user's role may not see is empty", async () => {
   isReachable = false;
   await configure();
   expect(await fetchReasonForPurchaseList()(OFFLINE)).toEqual({ error: false, data: [] });
@@ -61,7 +61,7 @@ test("a list that is switched off, or that the user's role may not see, is empty
   expect(sent).toEqual([]);
 });
 
-test('the vehicle drop-downs filter the cached catalogue while offline', async () => {
+test('while the app is offline, the vehicle drop-downs get their options from the cache', async () => {
   isReachable = false;
   await configure({ APPEND_CODE_ON_VARIANT: true });
   store.dispatch(setIsInternetAvailable(false));
@@ -89,7 +89,7 @@ test('the vehicle drop-downs filter the cached catalogue while offline', async (
   expect((await fetchColorList({ modelCode: 'M1', variantCode: 'V2' })(OFFLINE)).data).toEqual([]);
 });
 
-test("lists that aren't cached are empty while offline, instead of failing", async () => {
+test("while the app is offline, lists that aren't cached are empty", async () => {
   store.dispatch(setIsInternetAvailable(false));
   expect(await fetchAddressList('1?status=true', 1)).toEqual({ error: false, data: [] });
   expect(await fetchStatusBasedOnDate('2024-05-01')).toEqual({ error: false, data: [] });
@@ -108,7 +108,7 @@ test('active and inactive events are cached separately', async () => {
   expect(await ids('?lob=CAR')).toEqual(['A', 'B']);
 });
 
-test('hidden lead sources are listed but disabled, online and offline', async () => {
+test("a lead source that is hidden in the settings can't be selected", async () => {
   await configure({ ENQUIRY_SOURCE_HIDE_LIST: ['2'] });
   const row = { lead_source: 'Fair', lead_sub_source: [{ sub_source_id: '5', sub_source: 'Tent' }] };
   answer(() => ({

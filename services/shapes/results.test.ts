@@ -50,35 +50,35 @@ const operations: Case[] = [
     () => postCallLog({ lead_id: '1', call_date_time: '', userTimezone: '' }),
     { refused: 'No', cancelled: WRONG },
   ],
-  ['quiet read with a text of its own', fetchLeadAllocationReassignTimer, { refused: 'No' }],
+  ['quiet default-text read', fetchLeadAllocationReassignTimer, { refused: 'No' }],
   [
     'confirmed write',
     () => postReassignEnquiry(owner),
     { refused: 'Error in OWNER_ASSIGNMENT API', cancelled: 'Error in OWNER_ASSIGNMENT API' },
   ],
   [
-    'worded write',
+    'fixed-text write',
     () => postCreatePrebooking({ lead_id: '1', outlet_id: 'A' }),
     { refused: 'Error While create prebooking', cancelled: 'Error While create prebooking' },
   ],
   [
-    'payload required',
+    'required-record read',
     () => fetchRemarkHistory('1'),
     {
       refused: 'Error Fetching Data from ENQUIRY_REMARK_HISTORY_LIST',
       cancelled: 'Error Fetching Data from ENQUIRY_REMARK_HISTORY_LIST',
     },
   ],
-  ['passed-on read', fetchEnquiryDraftList, { refused: ['No', 'Never'] }],
-  ['passed-on write', () => saveEnquiryDraft({}), { refused: ['No', 'Never'], cancelled: WRONG }],
+  ['all-messages read', fetchEnquiryDraftList, { refused: ['No', 'Never'] }],
+  ['all-messages write', () => saveEnquiryDraft({}), { refused: ['No', 'Never'], cancelled: WRONG }],
   ['plain read', () => fetchLeadScore('1'), { refused: 'No' }],
   [
-    'lead modes',
+    'lead mode list',
     () => fetchLeadModeList()(),
     { refused: 'No', cancelled: 'Error Fetching Data from LEAD_MODE_LIST' },
   ],
   [
-    'common masters',
+    'bank list',
     () => fetchBankList(),
     {
       refused: 'Error in Fetching /masters/parties?category=1&dealerCode=&status=true&lob=',
@@ -86,17 +86,17 @@ const operations: Case[] = [
     },
   ],
   [
-    'look-up table',
+    'loan tenure list',
     fetchTenureList,
     {
       refused: 'Error Fetching Data from TENURE_LIST',
       cancelled: 'Error Fetching Data from TENURE_LIST',
     },
   ],
-  ['content', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],
+  ['brochure', () => fetchBrochure('X1'), { refused: 'No', cancelled: 'Error in GET_BROCHURE_PDF API' }],
 ];
 
-test.each(operations)('the operation "%s" reports failed requests', async (kind, call, expected) => {
+test.each(operations)('a failed %s request returns an error message', async (kind, call, expected) => {
   answer(() => ({ body: { error: true, message: ['No', 'Never'] } }));
   expect(await call()).toMatchObject({ error: true, message: expected.refused });
   expect(toasts).toEqual(kind.startsWith('toasting') ? ['error: No'] : []);
@@ -114,7 +114,7 @@ test.each(operations)('the operation "%s" reports failed requests', async (kind,
   expect(toasts).toEqual([]);
 });
 
-test('a successful operation returns the requested part of the response', async () => {
+test('a successful operation returns the data from the response', async () => {
   answer(() => ({ body: { message: ['Done', 'Well'], data: [{ _id: '1' }], count: 1 } }));
   expect(await getLeadList({ page: 1 })).toMatchObject({
     error: false,
@@ -133,7 +133,7 @@ test('a successful operation returns the requested part of the response', async 
   expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
 });
 
-test('a service can give the reason of a refusal as a text, as a list of texts, or not at all', async () => {
+test('if a service refuses a request, its reason becomes the error message', async () => {
   answer(() => ({ body: { error: true, message: 'Closed' } }));
   expect(await fetchLeadScore('1')).toEqual({ error: true, message: 'Closed' });
   answer(() => ({ body: { error: true } }));
@@ -146,7 +146,7 @@ test('a service can give the reason of a refusal as a text, as a list of texts, 
 });
 
 test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
-  'a page or broken JSON from the network counts as a failure: %s',
+  "a response that isn't valid JSON counts as a failure: %s",
   async body => {
     answer(() => ({ body }));
     expect(await getLeadList({ page: 1 })).toMatchObject({ error: true, message: WRONG });
@@ -155,7 +155,7 @@ test.each(['<html>Guest network</html>', ' {"data":[{"_id":', '[{"_id":'])(
   },
 );
 
-test('null counts as a missing value in a response, unless null has a meaning of its own', async () => {
+test('null in a response counts as a missing value', async () => {
   const lead = { _id: 1, model: null, email_reminder_date: [null, '2026-05-02T10:00:00.000Z', ''] };
   answer(() => ({ body: { data: [lead, null, { model: 'Elang' }], count: '3' } }));
   expect((await getLeadList({ page: 1 })).data).toEqual({
@@ -167,7 +167,7 @@ test('null counts as a missing value in a response, unless null has a meaning of
   expect((await fetchSmartLeadAllocationConfig('A')).data).toMatchObject({ distributionRules: [rule] });
 });
 
-test('an empty response gives an empty list instead of an error', async () => {
+test('if the response to a request for a list is empty, the result is an empty list', async () => {
   for (const body of [null, '', {}, { data: null }, { data: {} }]) {
     answer(() => ({ body }));
     expect(await getLeadList({ page: 1 })).toMatchObject({ error: false, data: { data: [] } });
@@ -177,7 +177,7 @@ test('an empty response gives an empty list instead of an error', async () => {
   }
 });
 
-test("a record that is sent back as a whole keeps the fields that the app doesn't know", async () => {
+test("fields of a pre-booking that the app doesn't know are kept", async () => {
   const record = {
     _id: '1',
     quantity: '2',
@@ -195,7 +195,7 @@ test("a record that is sent back as a whole keeps the fields that the app doesn'
   });
 });
 
-test('lists whose rows need no id keep rows without an id', async () => {
+test("a customer's lead history keeps rows without an id", async () => {
   answer(() => ({ body: { data: [{ comments: 'Too dear' }] } }));
   expect((await fetchLeadHistoryList({ id: '1' })).data).toEqual([{ comments: 'Too dear' }]);
   answer(() => ({ body: { data: [{ data: { unread: 'Unread' } }] } }));
@@ -221,7 +221,7 @@ test('an operation fails when the response lacks the requested record', async ()
   }
 });
 
-test("an id is encoded as a single part of the URL's path", async () => {
+test('slashes and question marks in an id are escaped in the URL', async () => {
   answer(() => ({ body: { data: {} } }));
   await fetchLeadScore('a/b?c');
   expect(sent[0]?.path).toBe('/enquiries/v1/lead-scoring/score/a%2Fb%3Fc');

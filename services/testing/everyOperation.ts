@@ -24,7 +24,7 @@ export function testEvery<Operations extends object>(operations: Operations, cas
     const askInTurn = () => (answer ??= before().then(async () => ({ ...(await recording(ask)), ask })));
     askedBefore = () => askInTurn().catch(() => undefined);
     answered.set(name, askInTurn);
-    test(name, async () => {
+    test(`the operation ${name} works with the local back end`, async () => {
       expect((await askInTurn()).result).toMatchObject({ error: false, ...result });
     });
   }
@@ -57,14 +57,22 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
  * another type. `free` lists the members whose type may change.
  */
 export const testKeptTypes = (free: string[] = []) =>
-  testAnswersAnew('every operation returns data of its declared type', brokenPromises, free);
+  testAnswersAnew(
+    'if a response lacks a field, every operation returns data of its declared type',
+    brokenPromises,
+    free,
+  );
 
 /**
  * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
  * the exceptions: members that are valid in one format only, and members that every row needs.
  */
 export const testOtherForms = (free: string[] = []) =>
-  testAnswersAnew('no operation loses data when a service uses another format', lostInOtherForms, free);
+  testAnswersAnew(
+    'every operation returns the same data if a service writes numbers, ids or dates in another format',
+    lostInOtherForms,
+    free,
+  );
 
 /** Matches a list that contains a row with at least these members. */
 export const listWith = (row: object): unknown => expect.arrayContaining([expect.objectContaining(row)]);

@@ -32,7 +32,7 @@ test('the response to a new enquiry may contain the id as a plain text instead o
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ data: { webform_data_id: { $oid: 'e2' } } });
 });
 
-test('the log of a failed enquiry contains no credentials', async () => {
+test("if a new enquiry can't be sent, the log contains no credentials", async () => {
   answer(() => ({ status: 500, body: { message: 'Full' } }));
   expect(await postCreateEnquiry(enquiry)).toMatchObject({ error: true, message: 'Full' });
   const [text = '{}'] = tracking();

@@ -23,7 +23,7 @@ test("an enquiry's history shows each planned follow-up together with its result
   expect(others).toEqual([]);
 });
 
-test("a pre-booking's history shows each follow-up together with its plan", () => {
+test("a pre-booking's history shows each planned follow-up together with its result", () => {
   const rows = [row('3', 'visit', 'drive'), row('2', 'call', 'visit'), row('1', 'walk-in', 'call')];
   expect(shown(pairPrebookingFollowups(rows))).toEqual([
     ['3', 'drive', undefined],

@@ -5,7 +5,7 @@ import { getTotalUnReadNotificationCount } from './notifications';
 
 const moveTo = (name: string) => store.dispatch(setAuthData({ currentOutlet: { _id: name, name } }));
 
-test("a late response for another outlet doesn't change the number of unread notifications", async () => {
+test("a late response for the previous outlet doesn't change the number of unread notifications", async () => {
   await configure();
   const counts = [7, 2];
   answer(async () => ({ body: { count: counts.shift() } }));

@@ -22,7 +22,7 @@ test.each([
   ['Ayu \t Putri City 2024.pdf', /^AyuPutriCity2024\.pdf$/],
   ['../../Ayu.pdf', /^[^/]+$/],
   ['..', /^_pdf_\w{10}\.pdf$/],
-])('the enquiry summary called "%s" is saved in the documents folder', async (name, expected) => {
+])('an enquiry summary with the file name "%s" is saved in the documents folder', async (name, expected) => {
   written.length = 0;
   respond(200, '%PDF');
   const result = await previewAndDownloadEnquiry({}, name, true, true);
@@ -37,14 +37,14 @@ test("an enquiry summary that arrives as Base64 text isn't encoded a second time
   expect(written).toEqual([['a.pdf', btoa('%PDF-1.7')]]);
 });
 
-test.each([true, false])("a network's login page is no valid summary (download: %s)", async isDownload => {
+test.each([true, false])("a login page isn't a valid enquiry summary (download: %s)", async isDownload => {
   written.length = 0;
   respond(200, '<!doctype html><title>Guest network</title>');
   expect(await previewAndDownloadEnquiry({}, 'a.pdf', isDownload, true)).toMatchObject({ error: true });
   expect(written).toEqual([]);
 });
 
-test("if an enquiry summary can't be loaded, the error depends on the response's status", async () => {
+test('if the service refuses to create an enquiry summary, the error message contains the reason', async () => {
   respond(400, JSON.stringify({ message: ['No mail', 'No phone'] }));
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);
   expect(refused).toMatchObject({ error: true, message: '["No mail","No phone"]' });

@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test("the web build's drawer also contains the pages of the tab bar", async () => {
+test("in the web build, the drawer contains the entries of the phone's tab bar", async () => {
   mockBuild.isWeb = true;
   await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
   expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
@@ -70,7 +70,7 @@ test("the web build's drawer also contains the pages of the tab bar", async () =
 });
 
 test.each(['SE', 'TL', 'SM', 'SALESGM'])(
-  'every drawer entry of a user with the role %s opens an existing page',
+  'for a user with the role %s, every drawer entry opens an existing screen',
   async who => {
     await signedIn(who, 0);
     const missing = getDrawerMenu().filter(

@@ -42,7 +42,7 @@ async function switchOutlet() {
 
 beforeEach(() => mockPrefetch.mockClear());
 
-test('switching to another outlet clears the employees and numbers of the former outlet', async () => {
+test('switching to another outlet clears the employee list of the previous outlet', async () => {
   await signInApp('manager');
   const { zepToken } = store.getState().auth;
   expect(await switchOutlet()).toEqual({

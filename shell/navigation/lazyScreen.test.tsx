@@ -14,7 +14,7 @@ const Layout = () => (
   </Provider>
 );
 
-test("a screen whose script couldn't be loaded can be loaded again", async () => {
+test("if the code of a screen can't be downloaded, the user can try again", async () => {
   const feature = { Roster: () => <Text>Roster</Text> };
   const load = jest.fn(() => Promise.resolve(feature)).mockRejectedValueOnce(new Error('no network'));
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -25,7 +25,7 @@ test("a screen whose script couldn't be loaded can be loaded again", async () =>
   expect(screen.getByText('The rest of the app')).toBeVisible();
 });
 
-test('an open screen changes its language when the translations are loaded', async () => {
+test('when the translations have loaded, an open screen shows them', async () => {
   const Roster = lazyScreen('Roster', async () => ({
     Roster: () => <Text>{t('login.actions.login')}</Text>,
   }));

@@ -43,7 +43,7 @@ beforeAll(() => {
   store.dispatch(setIsInternetAvailable(true));
 });
 
-test('a notification that starts the app opens its page over the dashboard', async () => {
+test('if a tapped notification starts the app, going back from its screen leads to the dashboard', async () => {
   tapOn({ dlra_module: 'enquirydetails', leadId: 'E1' });
   const app = await start();
   expect(app.getPathname()).toBe('/enquiry-details/E1');
@@ -54,7 +54,7 @@ test('a notification that starts the app opens its page over the dashboard', asy
   expect((await start()).getPathname()).toBe('/dashboard');
 });
 
-test('a notification for a locked page starts the app on the home screen', async () => {
+test('if a tapped notification leads to a locked screen, the app starts on the dashboard', async () => {
   await growthBookClient.setPayload({ features: { ENQUIRY_FOLLOWUP_DUE_DISABLER: { defaultValue: true } } });
   store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue: 2 }));
   tapOn({ dlra_module: 'preBookingDetail', prebooking_id: 'P1' });

@@ -96,7 +96,7 @@ test('a sign-in fails if the back end sends no session cookie', async () => {
   expectSignedOut();
 });
 
-test("a user can't sign in if details are missing from their account", async () => {
+test("a user can't sign in if their account contains no name", async () => {
   const person = backend.records.people.find(({ userName }) => userName === 'sales');
   const names = { firstName: person?.firstName, middleName: person?.middleName, lastName: person?.lastName };
   Object.assign(person ?? {}, { firstName: '', middleName: '', lastName: '' });
@@ -107,12 +107,12 @@ test("a user can't sign in if details are missing from their account", async () 
   expectSignedOut();
 });
 
-test('an identity token without roles can still be read', () => {
+test('an identity token without roles can be read', () => {
   const token = `header.${btoa(JSON.stringify({ 'custom:displayName': 'Ratih' }))}.signature`;
   expect(readIdToken(token)).toMatchObject({ fullName: 'Ratih', designation: '', dealerCode: '' });
 });
 
-test("a login response without user details doesn't clear the user's name and id", async () => {
+test("a sign-in response without a profile doesn't clear the user's name and id", async () => {
   const withoutProfile = axiosInstance.interceptors.response.use(response => {
     if (response?.data?.profile) response.data.profile = {};
     return response;
@@ -130,7 +130,7 @@ test("a login response without user details doesn't clear the user's name and id
 });
 
 test.each([
-  ['numbers for codes', (code: string) => ({ code: Number(code) }), ['7001001', '7001002']],
+  ['outlet codes that are numbers', (code: string) => ({ code: Number(code) }), ['7001001', '7001002']],
   ['outlets without a code', () => ({}), ['7001001']],
 ])('a user can sign in if the profile contains %s', async (_, outletOf, known) => {
   const changed = axiosInstance.interceptors.response.use(response => {
@@ -147,7 +147,7 @@ test.each([
   expect(auth().currentOutlet?._id).toBe('7001001');
 });
 
-test("a sign-in that the back end refuses doesn't open the session-expired dialog", async () => {
+test("if the back end refuses a sign-in, the session-expired dialog doesn't open", async () => {
   backend.faults.add({ path: '/masters/authenticate', status: 401, times: 1 });
   await handleLogin('sales', password);
   expect(toasts).toHaveLength(1);
@@ -193,7 +193,7 @@ test('a link signs the user in only if it comes from a sign-in page that the app
   expect(routes()).toEqual([dashboard]);
 });
 
-test('the next user of a shared phone must enter a password, even if the provider remembers the last user', async () => {
+test('on a shared phone, the next user must enter their own password', async () => {
   const open = (address: string, cookie = '', form?: Record<string, string>) =>
     fetch(address, {
       ...(form && { method: 'POST', body: new URLSearchParams(form) }),

@@ -30,11 +30,11 @@ afterEach(() => jest.useRealTimers());
 const removed = ['removed userCredentials', 'removed biometricEnabled', 'removed fcmToken'];
 
 test.each([
-  { form: 'plain', delayed: false, stays: false, ends: ['/sign-in', 'written'] },
-  { form: 'delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
-  { form: 'quiet', delayed: false, stays: true, ends: ['written'] },
+  { form: 'an immediate', delayed: false, stays: false, ends: ['/sign-in', 'written'] },
+  { form: 'a delayed', delayed: true, stays: false, ends: ['written', '/sign-in (cleared)'] },
+  { form: 'a background', delayed: false, stays: true, ends: ['written'] },
 ])(
-  'the saved credentials are removed by a $form sign-out, even if the back end never responds',
+  'if the back end never responds, $form sign-out removes the saved credentials',
   async ({ delayed, stays, ends }) => {
     const done = logout(delayed, stays);
     await jest.advanceTimersByTimeAsync(4900);
@@ -53,7 +53,7 @@ test("signing out of an expired session doesn't wait for the back end", async ()
   expect(events).toEqual([...removed, '/sign-in', 'written']);
 });
 
-test('signing out clears the data that screens have passed to each other', async () => {
+test('signing out clears the enquiries, documents and filters of the last user', async () => {
   store.dispatch(setPdfData({ url: 'https://files.example/quotation.pdf' }));
   store.dispatch(setReplicatedLeadDetails([{ _id: 'lead1', owner_name: 'Ayu' }]));
   store.dispatch(setEnquiryFilter({ owner_id: ['7001001-E1'] }));

@@ -16,7 +16,7 @@ test.each([
     leadsTo: 'dashboardAndNotification',
   },
 ])(
-  'the app opens $leadsTo (session $hasSession, online $isInternetAvailable, sign-in complete $isSignInComplete)',
+  'the app starts with the screen $leadsTo (session $hasSession, online $isInternetAvailable, sign-in complete $isSignInComplete)',
   ({ leadsTo, ...start }) => expect(chooseLanding(start)).toBe(leadsTo),
 );
 

@@ -7,6 +7,6 @@ test.each([
   ['2.0', '2.0.1', true],
   ['1.2.1', '1.2.1', false],
   ['', '1.3.0', true],
-])('version "%s" is older than the required "%s": %s', (installed, required, isAsked) =>
+])('the installed version "%s" is older than the required version "%s": %s', (installed, required, isAsked) =>
   expect(isOlder(installed, required)).toBe(isAsked),
 );

@@ -30,7 +30,7 @@ const Root = () => (
 );
 const Page = () => <Text>Settings page</Text>;
 
-test("the web build shows a feature's page beside the open drawer", async () => {
+test('in the web build, the drawer stays open beside the settings screen', async () => {
   store.dispatch(setSpecificUserDetails({ fullName: 'Kartika Widyastuti', designation: 'SM' }));
   const { getSegments } = renderRouter(
     {

@@ -4,7 +4,7 @@ import { Button } from './Button';
 
 jest.useFakeTimers();
 
-test('a button takes the focus from the current field before its action runs', async () => {
+test('tapping a button closes the keyboard before the button’s action runs', async () => {
   const steps: string[] = [];
   jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void steps.push('left'));
   render(<Button onPress={() => steps.push('sent')}>Send</Button>);

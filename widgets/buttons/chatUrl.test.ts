@@ -1,6 +1,6 @@
 import { chatUrl } from './chatUrl';
 
-test('the identity token is only added to a chat URL with a secure connection', () => {
+test('the identity token is added only to a chat URL that starts with https', () => {
   expect(chatUrl('https://chat.example/', 'a+b&c')).toBe(
     'https://chat.example/app-index.html?id_token=a%2Bb%26c',
   );

@@ -30,7 +30,7 @@ const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 const fieldText = () => screen.getByTestId('dropdown-value-text').props.children;
 const checked = () => screen.queryAllByRole(/radio|checkbox/, { checked: true }).length;
 
-test('the drop-down reports a choice only after "Done" is tapped', () => {
+test('a drop-down calls onChange only after "Done" is tapped', () => {
   const onChange = jest.fn();
   render(<Field label="Model" onChange={onChange} />);
   press('dropdown-input');
@@ -49,7 +49,7 @@ test('the drop-down reports a choice only after "Done" is tapped', () => {
   expect(fieldText()).toBe('Aria');
 });
 
-test('during a search, "Select all" selects only the matching rows', () => {
+test('during a search in a drop-down, "Select all" selects only the matching rows', () => {
   const onChange = jest.fn();
   render(<Field multiSelect value={chosen(corsa)} onChange={onChange} />);
   press('dropdown-input');
@@ -71,7 +71,7 @@ test('during a search, "Select all" selects only the matching rows', () => {
   expect(onChange).toHaveBeenLastCalledWith({ selectedList: [], text: '' });
 });
 
-test('a drop-down with a long list requests the pages one after the other', async () => {
+test('a drop-down requests the next page of its list only after the previous page has loaded', async () => {
   const list = (name: string, length: number): OptionItem[] =>
     Array.from({ length }, (_, index) => ({ _id: name + index, value: name + index }));
   let answer: { arrive: () => void; fail: () => void } | undefined;
@@ -111,7 +111,7 @@ test('a drop-down with a long list requests the pages one after the other', asyn
   expect(onEndReached).toHaveBeenLastCalledWith({ page: 2, limit: 100, searchText: '' });
 });
 
-test('a drop-down passes a search to its parent only after a pause in typing', () => {
+test('a drop-down calls onSearchApiCall only after the user pauses typing', () => {
   jest.useFakeTimers();
   const onSearchApiCall = jest.fn();
   render(<Field onSearchApiCall={onSearchApiCall} />);
@@ -129,7 +129,7 @@ test('a drop-down passes a search to its parent only after a pause in typing', (
   jest.useRealTimers();
 });
 
-test('a tap in a drop-down chooses the row that the user saw, even if search results replace the rows during the tap', () => {
+test('if search results replace the rows of a drop-down during a tap, the row that the user saw is chosen', () => {
   jest.useFakeTimers();
   render(<Field multiSelect />);
   press('dropdown-input');

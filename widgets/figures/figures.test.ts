@@ -7,7 +7,7 @@ const answered = (data: number): ServiceResult<number> => ({ error: false, data 
 const failed: ServiceResult<number> = { error: true, message: 'Busy' };
 const enterOutlet = (name: string) => store.dispatch(setAuthData({ currentOutlet: { _id: name, name } }));
 
-test('a number on a screen counts as up to date only after the response to its latest request', async () => {
+test('if a number on a screen becomes outdated while it is loading, the late response is ignored', async () => {
   const figures = createFigures<'leads' | 'sales'>();
   const written: (number | string | undefined)[] = [];
   const load = (name: 'leads' | 'sales', result: ServiceResult<number> | Promise<ServiceResult<number>>) =>

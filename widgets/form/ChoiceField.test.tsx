@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({ useIsFocused: () => true, useFocusEffect: () =
 
 const models = [{ _id: '1', value: 'Aria' }];
 
-test('"Done" without a choice leaves a required drop-down empty', () => {
+test('tapping "Done" without choosing an option leaves a drop-down field empty', () => {
   const initial: { modelValue: SelectionValue | null } = { modelValue: null };
   const section = createScreenStore(fieldReducer<typeof initial>()({}), initial);
   const onChange = (_: 'MODEL_VALUE', value: SelectionValue | null) =>
@@ -30,7 +30,7 @@ test('"Done" without a choice leaves a required drop-down empty', () => {
   expect(choose('dropdown-multi-select-aria')).toBeNull();
 });
 
-test('a list that couldn’t be loaded can be loaded again from its open drop-down', async () => {
+test('if the options of a drop-down couldn’t be loaded, the user can reload them in the open drop-down', async () => {
   store.dispatch(setIsInternetAvailable(true));
   type Section = { source: SelectionValue | null; sources?: OptionItem[] };
   const section = createScreenStore(mergeState<Section>, { source: null });

@@ -1,7 +1,7 @@
 import { createFormLists } from './formLists';
 import { loadOptions } from './options';
 
-test('a form’s page shows why the list of a drop-down can’t be loaded', async () => {
+test('if the options of a drop-down can’t be loaded, the form shows the server’s error message', async () => {
   const refused = async () => ({ error: true, message: 'The models are being updated' }) as const;
   const lists = createFormLists([reportError => loadOptions(reportError, refused(), () => {})]);
   await lists.load();

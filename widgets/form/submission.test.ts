@@ -5,7 +5,7 @@ import { submission } from './submission';
 
 beforeEach(recordToasts);
 
-test('sending a form again dismisses the messages of the previous attempt', async () => {
+test('submitting a form again dismisses the toasts of the previous attempt', async () => {
   const outcomes = [
     () => {
       toast.error('No signature');
@@ -27,7 +27,7 @@ test('sending a form again dismisses the messages of the previous attempt', asyn
   expect(toasts.at(-1)).toBe('success: Created');
 });
 
-test('a form that fails validation dismisses the error messages of the previous attempt', async () => {
+test('if a form fails validation, the error toasts of the previous attempt are dismissed', async () => {
   await submission(async () => toast.success('Saved'))();
   passes([[true, 'common.errors.somethingWrong']]);
   expect(dismissed).toEqual([]);

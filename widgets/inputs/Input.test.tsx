@@ -19,7 +19,7 @@ function Form() {
   ));
 }
 
-test('typing in one field of a form re-renders no other field', () => {
+test('typing in a field of a form re-renders only that field', () => {
   render(<Form />);
   // Each rendered label reads the remote setting for the position of its star, so the number of calls is the number of
   // rendered fields.
@@ -31,7 +31,7 @@ test('typing in one field of a form re-renders no other field', () => {
   expect(screen.getByLabelText('Field 7').props.value).toBe('Bo');
 });
 
-test('pressing Enter on a phone’s keyboard calls onKeyPress', () => {
+test('pressing Enter on a phone’s keyboard calls the text field’s onKeyPress', () => {
   const search = jest.fn();
   render(<FloatingInput label="Search" onKeyPress={search} />);
   fireEvent(screen.getByLabelText('Search'), 'submitEditing', { nativeEvent: { text: 'Ann' } });

@@ -27,7 +27,7 @@ function show(onVerify: CheckCode) {
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('otp-input'), code);
 
-test('the dialog for a one-time code offers to send another code after a countdown', async () => {
+test('after a countdown, the user can request a new one-time code', async () => {
   const { onResendOtp } = show(async () => false);
   type('12');
   expect(screen.getByText(/05:00/)).toBeOnTheScreen();
@@ -45,7 +45,7 @@ test('the dialog for a one-time code offers to send another code after a countdo
   expect(screen.getByTestId('otp-input').props.value).toBe('12');
 });
 
-test('the dialog for a one-time code stays open until the service confirms the code', async () => {
+test('the dialog for a one-time code stays open until the back end confirms the code', async () => {
   const onVerify = jest
     .fn()
     .mockResolvedValueOnce(false)

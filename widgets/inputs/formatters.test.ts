@@ -1,6 +1,6 @@
 import { lastSecondOf, convertToImageName, removeFormatting, validateMobileText } from './formatters';
 
-test('the formatters remove separators from numbers and folders from image names', () => {
+test('the input formatters remove separators from numbers', () => {
   expect(removeFormatting('1.234,5')).toBe('12345');
   expect(validateMobileText('+62 812-3456-789012')).toBe('6281234567');
   expect(convertToImageName('photos/today/car.jpg')).toBe('car.jpg');

@@ -6,7 +6,7 @@ const boxAt = (left: number, top: number) => ({
     take(left, top, 100, 40),
 });
 
-test('the last text box of a form is the lowest one on the page, not the one that was added last', async () => {
+test('the lowest text box on the screen counts as the last text box of its form', async () => {
   const boxes = createTextBoxes();
   const [first, beside, below] = [boxAt(0, 10), boxAt(200, 10), boxAt(0, 90)] as const;
   boxes.join(beside);

@@ -46,7 +46,7 @@ function slowList() {
   };
 }
 
-test('the next page of a list is added without duplicate rows', async () => {
+test('loading the next page of a list adds no duplicate rows', async () => {
   const { load, loadNextPage, answer, asked, ids } = slowList();
   await load('dewi');
   await answer('dewi 1', { data: rowsOf('a', 'b'), count: 4 });
@@ -58,7 +58,7 @@ test('the next page of a list is added without duplicate rows', async () => {
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a list doesn’t request further pages by itself after a page without new rows', async () => {
+test('if a page of a list has no new rows, the next page isn’t loaded until the user scrolls', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a', 'b'), count: 9 });
@@ -73,7 +73,7 @@ test('a list doesn’t request further pages by itself after a page without new 
   expect(ids()).toEqual(['a', 'b', 'c']);
 });
 
-test('a list shows that its next page couldn’t be loaded until that page is requested again', async () => {
+test('if the next page of a list can’t be loaded, the list shows an error until the page is requested again', async () => {
   const { list, load, loadNextPage, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 2 });
@@ -122,7 +122,7 @@ test('reloading a list replaces all of its loaded pages at once', async () => {
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
-test('when the network returns, a list repeats the request that failed', async () => {
+test('when the network returns, a list repeats its failed request', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   const returned = async () => {
     void list.loadMissing();
@@ -144,7 +144,7 @@ test('when the network returns, a list repeats the request that failed', async (
   expect([ids(), asked()]).toEqual([['a', 'b'], []]);
 });
 
-test('after a failed search, a list keeps its old rows unless they belong to another outlet', async () => {
+test('if a search in a list fails, the list keeps its old rows', async () => {
   const { load, answer, ids } = slowList();
   await load('all');
   await answer('all 1', { data: rowsOf('a'), count: 1 });

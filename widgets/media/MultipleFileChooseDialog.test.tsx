@@ -57,7 +57,7 @@ beforeEach(() => {
   recordToasts();
 });
 
-test('images above the size limit are reported in a single message', async () => {
+test('if several chosen images are too large, a single error message appears', async () => {
   const onResult = chooseFromGallery(
     [stored],
     [
@@ -83,7 +83,7 @@ test('images above the size limit are reported in a single message', async () =>
   expect(toasts).toEqual([expect.stringMatching(/^error: 2 .* 5 MB$/)]);
 });
 
-test('the gallery stays closed when the list of images is full', () => {
+test('if the maximum number of images is already chosen, the phone’s gallery doesn’t open', () => {
   chooseFromGallery([stored, stored, stored, stored, stored], [image('a.png', 1)]);
   expect(gallery).not.toHaveBeenCalled();
 });

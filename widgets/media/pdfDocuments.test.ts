@@ -21,6 +21,6 @@ test.each<[PdfDocument | PdfDocument[] | undefined, ViewedDocuments]>([
     ],
     { addresses: [brochure] },
   ],
-])('the PDF viewer finds the documents in %j', (data, viewed) => {
+])('given the file list %j, the PDF viewer shows the documents %j', (data, viewed) => {
   expect(viewedDocuments(data)).toEqual(viewed);
 });

@@ -25,7 +25,7 @@ function Screen({ isListOpen }: { isListOpen: boolean }) {
   );
 }
 
-test('toasts appear above a dialog again after its drop-down was closed', () => {
+test('after a drop-down in a dialog has closed, toasts appear in the dialog', () => {
   const { rerender } = render(<Screen isListOpen />, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
@@ -36,7 +36,7 @@ test('toasts appear above a dialog again after its drop-down was closed', () => 
 });
 
 test.each([true, false])(
-  'a tap on plain text in a dialog closes the keyboard only if it is open (open: %s)',
+  'a tap on plain text in a dialog closes the keyboard only if the keyboard is open (open: %s)',
   isOpen => {
     const dismiss = jest.spyOn(Keyboard, 'dismiss');
     jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(isOpen);

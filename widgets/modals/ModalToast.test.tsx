@@ -7,7 +7,7 @@ import { DialogWindow } from './DialogWindow';
 
 jest.mock('@/widgets/states/CustomToast', () => ({ CustomToast: () => null }));
 
-test('a page that opens over a dialog shows its own toasts until the user leaves the page', () => {
+test('if a page opens over a dialog, toasts appear on the page instead of in the dialog', () => {
   const isInDialog = () => store.getState().modal.otherModalVisible;
   const Form = () => <DialogWindow>{null}</DialogWindow>;
   renderRouter(

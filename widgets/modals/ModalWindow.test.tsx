@@ -7,7 +7,7 @@ import { TitledDialog } from './TitledDialog';
 
 jest.useFakeTimers();
 
-test('the second of two quick taps doesn’t press a button of a dialog that has just appeared', () => {
+test('if a double tap opens a dialog, the second tap doesn’t press a button of that dialog', () => {
   function Questions() {
     const [number, setNumber] = useState(1);
     const next = () => setNumber(number + 1);

@@ -40,7 +40,7 @@ function Form() {
   return <Text>Form</Text>;
 }
 
-test('an unfinished form asks before the user leaves it, even after a visit to another screen', () => {
+test('after a visit to another screen, leaving an unfinished form asks for confirmation', () => {
   const app = openForm(Form);
   goBack();
   press('Stay');
@@ -56,7 +56,7 @@ test('an unfinished form asks before the user leaves it, even after a visit to a
   expect(store.getState().backNavigation).toMatchObject({ canGoBack: true, isVisible: false });
 });
 
-test('the back key asks before it leaves an unfinished form', () => {
+test('the phone’s back button asks for confirmation before it leaves an unfinished form', () => {
   const onConfirmBack = jest.fn();
   const app = openForm(function DoneForm() {
     usePreventBackNavigation({ ...texts, onConfirmBack });
@@ -73,7 +73,7 @@ test('the back key asks before it leaves an unfinished form', () => {
   expect(onConfirmBack).toHaveBeenCalledTimes(1);
 });
 
-test('if a form and its open step both want to ask before the user leaves, only the step asks', () => {
+test('if both a form and its current step ask for confirmation before the user leaves, only the step’s dialog appears', () => {
   const save = jest.fn();
   function Step() {
     usePreventBackNavigation({ ...texts, title: 'Leave the step?', onConfirmClick: save });
@@ -97,7 +97,7 @@ test('if a form and its open step both want to ask before the user leaves, only 
   expect(screen.getByText('Discard?')).toBeTruthy();
 });
 
-test('a form doesn’t ask whether to leave it when a browser reports late that it went back to the form', () => {
+test('if the browser navigates to the form that is already open, the form doesn’t ask whether to leave it', () => {
   function FormInBrowser() {
     usePreventBackNavigation(texts);
     const root = useNavigationContainerRef();

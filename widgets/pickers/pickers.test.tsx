@@ -28,7 +28,7 @@ beforeEach(() => {
   store.dispatch(hideMonthPicker());
 });
 
-test('the date dialog passes the chosen date only to the latest request', () => {
+test('if the date dialog is requested twice, only the latest request receives the chosen date', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const first = ask({ startDate: new Date(2024, 2, 15) });
@@ -39,7 +39,7 @@ test('the date dialog passes the chosen date only to the latest request', () => 
   expect(screen.getByTestId('date-picker-apply')).toBeVisible();
 });
 
-test('"Apply" in an emptied date dialog confirms the current time', () => {
+test('after the date dialog was cleared, "Apply" confirms the current date and time', () => {
   allowPickers(true);
   show(<DatePickerV2 />);
   const { onConfirm, onDismiss } = ask({ mode: 'range', startDate: new Date(2024, 2, 15) });
@@ -70,7 +70,7 @@ test('choosing another month in the date dialog selects the first day of that mo
   expect(onConfirm.mock.calls[0][0].startDate).toEqual(new Date(2025, 5, 1));
 });
 
-test('while date pickers are switched off, the date dialog opens only if the request forces it to', () => {
+test('if date pickers are switched off, the date dialog opens only with the option forceVisible', () => {
   allowPickers(false);
   show(<DatePickerV2 />);
   ask({});
@@ -88,7 +88,7 @@ const askForFollowup = () => {
   };
 };
 
-test('the date dialog stays open until the screen accepts the chosen day', () => {
+test('if the chosen day is refused, the date dialog stays open', () => {
   allowPickers(true);
   show(
     <>
@@ -116,7 +116,7 @@ test('the date dialog stays open until the screen accepts the chosen day', () =>
   expect(store.getState().dateTimePicker.timePickerDetails.visible).toBe(false);
 });
 
-test('the time picker keeps a duration of 25 hours until the user edits it', () => {
+test('if the user confirms a duration of 25 hours without editing it, the time picker returns it unchanged', () => {
   allowPickers(true);
   show(<TimePicker />);
   const onConfirm = jest.fn();
@@ -142,7 +142,7 @@ test('the time picker keeps a duration of 25 hours until the user edits it', () 
   expect(onConfirm).toHaveBeenLastCalledWith('09:00');
 });
 
-test('a date and time that are typed into one field are confirmed together', () => {
+test('a date and time that are typed into the same field are confirmed as a single value', () => {
   jest.useFakeTimers();
   allowPickers(false);
   const { onConfirm, open } = askForFollowup();

@@ -41,7 +41,7 @@ test.each<[DateEntryType, string, string, unknown]>([
     { kind: 'dates', dates: { startDate: endOf('2024-03-20'), endDate: endOf('2024-03-10') } },
   ],
   ['DATE_RANGE', 'DD/MM/YYYY - DD/MM/YYYY', '20/03/2024 - 10/03', undefined],
-])('a %s field with the format %s reads %s correctly', (type, format, text, entry) => {
+])('a %s field with the format %s reads the text "%s" as %j', (type, format, text, entry) => {
   expect(readTypedEntry(text, type, format)).toEqual(entry);
 });
 
@@ -59,7 +59,7 @@ test.each([
 });
 
 test.each(['10-03-2024', '10032024'])(
-  'typing %s as the end of a date range is accepted if the range starts on the same day',
+  'the end date %s is accepted if the date range starts on the same day',
   text => {
     expect(typeDate(text, 'DD-MM-YYYY', 'TO', 'range', range)).toEqual({
       selection: { ...range, toDate: day(10) },
@@ -74,9 +74,6 @@ test.each<['single' | 'range', DateSelection, unknown]>([
   ['range', { toDate: day(8) }, { startDate: now, endDate: now }],
   ['range', { fromDate: day(8) }, { startDate: day(8), endDate: day(8) }],
   ['range', { fromDate: day(8), toDate: day(7) }, undefined],
-])(
-  '"Apply" in the %s mode of the date dialog confirms the right dates for the selection %j',
-  (mode, selection, dates) => {
-    expect(appliedDates(selection, mode, now)).toEqual(dates);
-  },
-);
+])('in the %s mode of the date dialog, "Apply" confirms the selection %j as %j', (mode, selection, dates) => {
+  expect(appliedDates(selection, mode, now)).toEqual(dates);
+});

@@ -6,7 +6,7 @@ const type = (hours: string, half: 'AM' | 'PM' = 'AM', minutes = '05'): TypedTim
   isAfternoon: half === 'PM',
 });
 
-test('every typed hour is read correctly on 12-hour and 24-hour clocks', () => {
+test('the user can type every hour of the day on a 12-hour and a 24-hour clock', () => {
   for (let hour = 0; hour < 24; hour += 1) {
     const time = { hours: hour, minutes: 5 };
     const half = hour < 12 ? 'AM' : 'PM';
@@ -21,14 +21,14 @@ test('every typed hour is read correctly on 12-hour and 24-hour clocks', () => {
   }
 });
 
-test('typed text that isn’t a valid time is rejected', () => {
+test('the time picker rejects typed text that isn’t a valid time', () => {
   for (const hours of ['', '24', '-1', '1.', 'x']) {
     expect([true, false].map(is24 => readTime(type(hours), is24))).toEqual([undefined, undefined]);
   }
   expect(['', '60'].map(minutes => readTime(type('9', 'AM', minutes), true))).toEqual([undefined, undefined]);
 });
 
-test('typing an hour such as 14 on a 12-hour clock selects AM or PM by itself', () => {
+test('typing the hour 14 on a 12-hour clock selects PM', () => {
   expect([type('14'), type('0', 'PM'), type('', 'PM')].map(isInAfternoon)).toEqual([true, false, true]);
   expect(readTime(type('14'), false)?.hours).toBe(14);
   expect(readTime(movedTo(false, type('14')), false)?.hours).toBe(2);

@@ -65,7 +65,7 @@ test('requireData repeats a failed request once', async () => {
   expect(asked).toHaveLength(4);
 });
 
-test('the failure to load a resource appears as a toast only if an action needs the data', async () => {
+test('if a resource can’t be loaded, a toast appears only if an action needs the data', async () => {
   const { resource, refuse } = openResource();
   toast.error('Down', { isAside: true });
   toast.error('Closed', { isAside: true });
@@ -84,7 +84,7 @@ test('the failure to load a resource appears as a toast only if an action needs 
   expect(dismissed).not.toContain('Closed');
 });
 
-test('after a change of outlet, a resource requests the new outlet’s data', async () => {
+test('when the user switches to another outlet, a resource loads that outlet’s data', async () => {
   const { resource, asked, answer } = openResource();
   void resource.load('red');
   atOutlet('B');

@@ -3,7 +3,7 @@ import { renderRouter } from 'expo-router/testing-library';
 import { growthBookClient } from '@/core/settings/flagClient';
 import { ModuleRestrictWrapper } from './ModuleRestrictWrapper';
 
-test('a feature that is switched off shows only its title and a notice', () => {
+test('if a feature is switched off, its screen shows a notice instead of the feature', () => {
   const Feature = jest.fn(() => null);
   const routes = {
     'emi-calculator': () => (

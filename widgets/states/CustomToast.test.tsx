@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { CustomToast } from './CustomToast';
 
-test('a toast appears only once, above the open dialog', () => {
+test('while a dialog is open, a toast appears only in the dialog', () => {
   const app = (isDialogOpen: boolean) => (
     <View>
       <View testID="screen">
@@ -27,7 +27,7 @@ test('a toast appears only once, above the open dialog', () => {
   act(() => toast.dismiss());
 });
 
-test('the button of a toast runs its action and closes the toast', () => {
+test('tapping the button of a toast runs the button’s action', () => {
   const undo = jest.fn();
   render(<CustomToast />);
   act(() => toast.info('Deleted', { action: { label: 'Undo', onPress: undo } }));

@@ -12,7 +12,7 @@ function Name({ of: { name } }: { of: Customer }) {
   return <Text>{name}</Text>;
 }
 
-test('a section that can’t be rendered leaves the page’s other sections visible', () => {
+test('if a section of a page can’t be rendered, the other sections stay visible', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const page = (record: Customer) => (
     <ErrorBoundaries of={record}>

@@ -5,7 +5,7 @@ import { store } from '@/core/store/store';
 import { Text } from '@/widgets/theme/Text';
 import { LoadingWrapper } from './LoadingWrapper';
 
-test('an area that is loading is dimmed, unless the whole app is dimmed already', () => {
+test('a section that is loading is dimmed unless the whole app is already dimmed', () => {
   const isDimmed = () => screen.queryAllByTestId('loading-wrapper').length > 0;
   render(
     <Provider store={store}>

@@ -8,7 +8,7 @@ const leads = [
   { _id: 'c', name: null },
 ];
 
-test('ticking rows of a table passes a new set of keys to the parent', () => {
+test('ticking a table row passes the keys of all ticked rows to onSelectionChange', () => {
   const onSelectionChange = jest.fn();
   const onSelectAll = jest.fn();
   const table = (...keys: RecordKey[]) => (

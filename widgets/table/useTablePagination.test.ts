@@ -7,7 +7,7 @@ test.each([
   { currentPage: 4, totalItems: 200, totalPages: 10, pageRange: [2, 3, 4, 5, 6] },
   { currentPage: 9, totalItems: 200, totalPages: 10, pageRange: [6, 7, 8, 9, 10] },
 ])(
-  'a table with $totalItems records shows the right page numbers on page $currentPage',
+  'a table with $totalItems records shows the page numbers $pageRange on page $currentPage',
   ({ currentPage, totalItems, totalPages, pageRange }) => {
     const onPageChange = jest.fn();
     const pages = useTablePagination({ currentPage, pageSize: 20, totalItems, onPageChange });

@@ -9,7 +9,7 @@ test.each([
   [2.5, { width: 300, height: 680 }, 0, 3],
   [0, { width: 300, height: 680 }, 0, 0],
 ])(
-  'the size %s in the window %o with a status bar of %s is scaled to %s',
+  'a size of %s px in the window %o with a status bar of %s px is scaled to %s px',
   (size, window, statusBar, expected) => {
     expect(scaleToWindow(size, window, statusBar)).toBe(expected);
   },
@@ -21,7 +21,7 @@ test.each([
   [1024, 1024, ['isSmall', 'isMedium'], 'small'],
   [1024, 800, ['isMedium'], 'medium'],
   [1025, 800, ['isLarge'], 'large'],
-] as const)('a window of %s × %s counts as %o', (width, height, sizes, screenSize) => {
+] as const)('a window of %s × %s px is classified as %o', (width, height, sizes, screenSize) => {
   const layout = layoutOfWindow({ width, height });
   const { isSmall, isMedium, isLarge } = layout;
   const has = Object.entries({ isSmall, isMedium, isLarge }).filter(([, is]) => is);

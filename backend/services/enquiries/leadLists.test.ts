@@ -21,7 +21,7 @@ test.each([
   ['leader', { due: 11, lossRequested: 2 }],
   ['manager', { due: 14, lossRequested: 3 }],
   ['general', { due: 14, lossRequested: 3 }],
-])('the enquiry counts for %s match the enquiry list', async (userName, expected) => {
+])('the enquiry count of the user "%s" matches the enquiry list', async (userName, expected) => {
   const { ask, list } = await signedIn(userName);
   const due = await ask('/v1/leads/leads-count', dueToday);
   expect(due.data.followup_due_count).toBe(expected.due);
@@ -38,7 +38,7 @@ test.each([
   expect((await ask('/v1/leads', { ...month, total_count_only: 1 })).count).toBe(total);
 });
 
-test("a pre-booking without a next follow-up isn't counted as due", async () => {
+test("a pre-booking without a planned follow-up isn't counted among the due follow-ups", async () => {
   const { signIn, records } = startBackend();
   const { ask } = await signIn('manager');
   const query = { toDate: day(30), prebooking_followup: 'Y' };
@@ -90,7 +90,7 @@ test('the enquiry list can be filtered, searched, sorted and paged', async () =>
   expect(known).toMatchObject({ enquiry_id: 'ENQ000007' });
 });
 
-test("filtering by a sub-source doesn't hide enquiries from the other chosen sources", async () => {
+test("filtering by a sub-source of one lead source doesn't hide the enquiries from other selected sources", async () => {
   const { ask, list } = await signedIn('manager');
   const { data } = await ask('/v1/filters/get-filters', { key: ['lead_source_id'] });
   const [website] = Object.keys(data[0].data).filter(id => id.includes('-'));

@@ -41,7 +41,7 @@ test('a new enquiry comes first in the enquiry list', async () => {
   expect(check).toMatchObject({ status: 'Open', results: { _id: id } });
 });
 
-test('an enquiry made offline gets its status from the likely purchase date', async () => {
+test("an enquiry created offline gets its status from the customer's likely purchase date", async () => {
   const { create, read } = await start();
   const id = await create({
     status: undefined,
@@ -51,7 +51,7 @@ test('an enquiry made offline gets its status from the likely purchase date', as
   expect(await read(id)).toMatchObject({ lead_status: 'Warm' });
 });
 
-test('a follow-up that is sent several times changes its enquiry only once', async () => {
+test('if the app sends the same follow-up twice, it is counted only once', async () => {
   const { sales, create, count, read } = await start();
   const id = await create();
   const done = async () =>
@@ -102,7 +102,7 @@ test("a reassigned enquiry moves to the new owner's list", async () => {
   expect(await unread()).toBe(unreadBefore + 1);
 });
 
-test("an enquiry's status follows its pre-booking's status until the pre-booking is cancelled", async () => {
+test('an enquiry has the same status as its pre-booking until the pre-booking is cancelled', async () => {
   const { sales, create, read } = await start();
   const leadId = await create();
   const { data } = await sales.ask('/v1/leads/create-pre-booking', { lead_id: leadId, outlet_id: jakarta });

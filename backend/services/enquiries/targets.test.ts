@@ -10,13 +10,13 @@ async function signedIn(userName: string) {
   return { targets, save };
 }
 
-test('a user gets the targets of the people who work under them', async () => {
+test('a user sees the sales targets of the employees who report to them', async () => {
   const count = async (userName: string) =>
     (await (await signedIn(userName)).targets({ year_month: month() })).length;
   expect([await count('sales'), await count('leader'), await count('manager')]).toEqual([1, 4, 8]);
 });
 
-test('a new target replaces only earlier targets for the same vehicle models', async () => {
+test('a new sales target replaces the earlier targets for the same vehicle models', async () => {
   const { targets, save } = await signedIn('manager');
   const held = async () => {
     const saved: { model_code?: string; enquiries_target: number }[] = await targets({

@@ -8,7 +8,7 @@ const lead = (time: string, fields: Partial<LeadListItem> = {}): LeadListItem =>
   ...fields,
 });
 
-test("calendar appointments have the wall-clock time of the leads' reminders", () => {
+test("a lead's reminder appears in the calendar at its stored time, without a time zone conversion", () => {
   const found = toAppointments([lead('10:15'), lead('23:30'), { _id: 'none' }, lead('x')]);
   expect(found.map(({ day, start }) => [day, start])).toEqual([
     ['2024-05-02', 615],
@@ -29,10 +29,13 @@ test.each([
     ['09:00', '09:30'],
     ['0/1', '0/1'],
   ],
-])('calendar appointments at %j are placed in columns %j', (times, expected) => {
-  const [day = []] = byDay(toAppointments(times.map(time => lead(time)))).values();
-  expect(inColumns(day).map(({ column, columns }) => `${column}/${columns}`)).toEqual(expected);
-});
+])(
+  'calendar appointments at %j are placed in the columns %j (column/number of columns)',
+  (times, expected) => {
+    const [day = []] = byDay(toAppointments(times.map(time => lead(time)))).values();
+    expect(inColumns(day).map(({ column, columns }) => `${column}/${columns}`)).toEqual(expected);
+  },
+);
 
 test('the calendar finds appointments by the name of the owner or the customer', () => {
   const appointments = toAppointments([

@@ -37,7 +37,7 @@ test("reloading the home screen doesn't change the store if all numbers are the 
   expect(store.getState().dashboardScreen).toBe(before);
 });
 
-test("if one of the month's sales numbers can't be read, the others are still shown", async () => {
+test("if one of the month's sales figures isn't a number, the home screen shows the others", async () => {
   await configure({ DMS: true, BASE_URL: { dms: '/sales' } });
   answer(() => ({
     body: { data: [{ netRetail: '1.250', totalAccessoriesValue: '-' }, { netRetail: ' ' }] },
@@ -47,7 +47,7 @@ test("if one of the month's sales numbers can't be read, the others are still sh
   expect(store.getState().dashboardScreen.targetConversionData.netRetail).toBe(1250);
 });
 
-test('after a switch of outlets, late counts of the previous outlet are ignored', async () => {
+test('after a switch to another outlet, responses with counts of the previous outlet are ignored', async () => {
   let reply = (_count: number) => {};
   const late = new Promise<number>(done => (reply = done));
   answer(async () => ({ body: { count: await late } }));

@@ -9,11 +9,11 @@ test.each([
   [3, 8, 38],
   [167, 500, 33],
   [23, 40, 58],
-])('a ring shows %d of %d as %d %%', (part, whole, percentage) => {
+])('a progress ring on the home screen shows %d of %d as %d %%', (part, whole, percentage) => {
   expect(cappedPercentage(part, whole)).toBe(percentage);
 });
 
-test('each ring on the home screen compares a stage of the sale with an earlier stage or with a target', () => {
+test('each progress ring on the home screen shows a stage of the sale as a percentage of an earlier stage or of its target', () => {
   const month = {
     ...targetConversionInitialData,
     enquiry: 40,

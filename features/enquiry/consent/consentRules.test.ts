@@ -28,7 +28,7 @@ async function openForm(flags: FlagValues = {}) {
 type Tick = Parameters<Awaited<ReturnType<typeof openForm>>['onConsentChange']>[0];
 const channels: Tick[] = ['MARKETING_CONSENT_EMAIL', 'MARKETING_CONSENT_SMS', 'MARKETING_CONSENT_PHONE'];
 
-test('the “all” check box is ticked only while every single consent is ticked', async () => {
+test('the check box for all consents is ticked only if every single consent is ticked', async () => {
   const { onConsentChange, sections } = await openForm();
   const all = () => sections.consentDetails.read().allMarketingConsent;
   channels.forEach(type => onConsentChange(type, true));
@@ -53,7 +53,7 @@ test('the “all” check box is ticked only while every single consent is ticke
   expect(withPost.given()).toEqual([]);
 });
 
-test('stored consents appear as ticks in the consent form', () => {
+test('stored consents are ticked in the consent form', () => {
   const stored = {
     marketing_email_consent: 1,
     marketing_sms_consent: 1,
@@ -70,16 +70,19 @@ test.each([
   { hidden: [4], isAllGiven: true },
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
-])('the “all” check box of a draft ignores hidden consents: $hidden', async ({ hidden, isAllGiven }) => {
-  const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
-  prefill({
-    share_personal_details_with_dealer: 1,
-    privacy_policy_consent: 1,
-    tnc_consent: 1,
-    call_centre_consent: 0,
-  });
-  expect(sections.consentDetails.read().allMandatoryConsent).toBe(isAllGiven);
-});
+])(
+  'if the consents $hidden are hidden, the check box for all consents of a draft is set to $isAllGiven',
+  async ({ hidden, isAllGiven }) => {
+    const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
+    prefill({
+      share_personal_details_with_dealer: 1,
+      privacy_policy_consent: 1,
+      tnc_consent: 1,
+      call_centre_consent: 0,
+    });
+    expect(sections.consentDetails.read().allMandatoryConsent).toBe(isAllGiven);
+  },
+);
 
 const market: FlagValues = { CMP: true, MANDATORY_CONSENT: true, ENQUIRY_CONSENT_HIDE: [4] };
 const mandatory = {
@@ -89,25 +92,40 @@ const mandatory = {
 };
 
 test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
-  ['a marketing channel without a sender', {}, { marketingConsentEmail: true }, 'directMarketing'],
-  ['a marketing sender without a channel', {}, { marketingConsentFromDealership: true }, 'marketingChannels'],
-  ['a form without marketing consent', {}, {}, 'none'],
-  ['a missing mandatory consent', market, {}, 'pleaseAcceptMandatoryConsent'],
-  ['a missing mandatory consent that is hidden', market, mandatory, 'none'],
-  ['a source that rules out consent', market, { isConsentDisabled: true }, 'none'],
   [
-    'a missing picture and signature',
+    'rejects a marketing consent with a channel but no sender',
+    {},
+    { marketingConsentEmail: true },
+    'directMarketing',
+  ],
+  [
+    'rejects a marketing consent with a sender but no channel',
+    {},
+    { marketingConsentFromDealership: true },
+    'marketingChannels',
+  ],
+  ['accepts a form without marketing consent', {}, {}, 'none'],
+  ['rejects a missing mandatory consent', market, {}, 'pleaseAcceptMandatoryConsent'],
+  ['accepts a missing mandatory consent if its check box is hidden', market, mandatory, 'none'],
+  [
+    'accepts a missing mandatory consent if the enquiry’s source rules out consent',
+    market,
+    { isConsentDisabled: true },
+    'none',
+  ],
+  [
+    'rejects a form with neither a picture nor a signature',
     { EITHER_ENQUIRY_IMAGE_OR_SIGNATURE_MANDATORY: true },
     {},
     'pleaseUploadImageOrSignature',
   ],
-])('the consent step shows the expected validation error for %s', async (_case, flags, value, expected) => {
+])('the consent step %s', async (_case, flags, value, expected) => {
   const { sections, fault } = await openForm(flags);
   sections.consentDetails.write(value);
   expect(fault()).toBe(expected);
 });
 
-test('a phone number must be confirmed with a code again after it has changed', async () => {
+test('after a phone number has changed, the customer must confirm the new number with a code', async () => {
   const flags = { ENQUIRY_OTP_VERIFICATION: true, SMS_MODULE: true };
   const { sections, fault, onGenerateOtpPhone, onVerifyOtp, backend } = await openForm(flags);
   const setNumber = (value: string) => sections.personalInformation.change({ type: 'MOBILE_NUMBER', value });

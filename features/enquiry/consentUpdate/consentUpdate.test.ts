@@ -21,7 +21,7 @@ async function openUpdate() {
   return { ...createConsentUpdate(lead._id, () => (waysOut += 1)), backend, stored };
 }
 
-test('only the consents that the customer has confirmed with a code are stored', async () => {
+test('consents are stored only if the customer has confirmed them with a code', async () => {
   const { storedConsents, onConsentChange, consentDetails, sendOtp, onVerifyOtp, state, stored } =
     await openUpdate();
   await storedConsents.load();
@@ -42,15 +42,18 @@ test('only the consents that the customer has confirmed with a code are stored',
   });
 });
 
-test.each([enquiryPath, consentPath])('stored consents stay unchanged if %s fails to load', async path => {
-  const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
-  backend.faults.add({ path, status: 500 });
-  await storedConsents.load();
-  expect(storedConsents.read().failure).toBeDefined();
-  await sendOtp();
-  expect(state.read().isCodeAsked).toBe(false);
-  await storedConsents.load();
-  await sendOtp();
-  expect(state.read().isCodeAsked).toBe(true);
-  expect(stored()).toEqual({ marketing_sms_consent: 1 });
-});
+test.each([enquiryPath, consentPath])(
+  'stored consents stay unchanged if the request to %s fails',
+  async path => {
+    const { storedConsents, sendOtp, state, stored, backend } = await openUpdate();
+    backend.faults.add({ path, status: 500 });
+    await storedConsents.load();
+    expect(storedConsents.read().failure).toBeDefined();
+    await sendOtp();
+    expect(state.read().isCodeAsked).toBe(false);
+    await storedConsents.load();
+    await sendOtp();
+    expect(state.read().isCodeAsked).toBe(true);
+    expect(stored()).toEqual({ marketing_sms_consent: 1 });
+  },
+);

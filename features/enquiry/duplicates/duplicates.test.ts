@@ -27,7 +27,7 @@ async function openWizard(flags: FlagValues = {}) {
   return { ...wizard, backend, lost, dialog, models };
 }
 
-test('the wizard reports only once that a customer already has an enquiry', async () => {
+test('the enquiry wizard warns only once that the customer already has an enquiry', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone, models } = wizard;
   onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
@@ -70,7 +70,7 @@ test('the wizard reports only once that a customer already has an enquiry', asyn
   expect(dialog()).toBeNull();
 });
 
-test('changing the vehicle removes the customer’s online configuration only if the user agrees', async () => {
+test('changing an enquiry’s vehicle removes the customer’s online vehicle configuration only if the user agrees', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
   wizard.configuratorInformation.write({ configModal: 'Aruna' });
@@ -84,7 +84,7 @@ test('changing the vehicle removes the customer’s online configuration only if
   expect(wizard.configuratorInformation.read().configModal).toBe('');
 });
 
-test('changing the phone number in the consent step checks again whether the customer has an enquiry', async () => {
+test('if the phone number is changed in the consent step, the wizard searches for enquiries with the new number', async () => {
   const wizard = await openWizard();
   const { dialog, onPersonalInformationChange, checkChangedContact, backend } = wizard;
   onPersonalInformationChange('EMAIL', 'new@example.com');
@@ -101,7 +101,7 @@ test('changing the phone number in the consent step checks again whether the cus
   expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
 });
 
-test('a lost enquiry is reopened unless required data is missing or the server refuses', async () => {
+test('a lost enquiry can be reopened once its required fields are filled in', async () => {
   const wizard = await openWizard({ ADD_FOLLOWUP_VARIANT_MANDATORY: true });
   const { dialog, reopenEnquiry, lost } = wizard;
   wizard.onPersonalInformationChange('MOBILE_NUMBER', lostPhone);

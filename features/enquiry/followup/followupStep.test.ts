@@ -27,7 +27,7 @@ const visit = chosen(Config.SHOWROOM_VISIT_ID);
 const answer = (date: string) =>
   store.getState().dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${date}T12:00`) });
 
-test('choosing a purchase date sets the enquiry’s status and limits the next follow-up', async () => {
+test('choosing a likely purchase date sets the enquiry’s status', async () => {
   const { openLikelyPurchaseDatePicker, read } = await openForm({
     APPEND_ASSIGN_TO_SELF_IN_GET_MEMBERS_LIST: true,
   });
@@ -41,7 +41,7 @@ test('choosing a purchase date sets the enquiry’s status and limits the next f
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
 
-test('reloading the lists of the follow-up step also reloads the enquiry’s status', async () => {
+test('reloading the drop-down lists of the follow-up step also reloads the enquiry’s status', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
   onLikelyPurchaseDateConfirm(day(50));
@@ -105,7 +105,7 @@ test('a rescheduled test drive keeps its vehicle only if the vehicle is availabl
   expect(plannedDrive.getState()).toMatchObject({ modelValue: chosen('ARN'), variantValue: null });
 });
 
-test('a draft restores the follow-up step as it was saved', async () => {
+test('opening a draft restores all values of the follow-up step', async () => {
   const form = await openForm(boxes);
   const { onFollowupInformationChange: change, payload, read } = form;
   form.onLikelyPurchaseDateConfirm(day(20));
@@ -135,7 +135,7 @@ test('a draft restores the follow-up step as it was saved', async () => {
   expect(step.payload()).toEqual(draft);
 });
 
-test('the follow-up step requires no status without network', async () => {
+test('if the device is offline, the follow-up step doesn’t require an enquiry status', async () => {
   const { onFollowupInformationChange: change, validate } = await openForm();
   change('LIKELY_PURCHASE_DATE', day(3));
   change('CURRENT_FOLLOWUP_MODE_VALUE', visit);

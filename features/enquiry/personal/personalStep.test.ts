@@ -22,7 +22,7 @@ function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) 
   return { selectedList: [item], text: item.value };
 }
 
-test('choosing an enquiry’s source updates the list of sub-sources and the consent step', async () => {
+test('choosing an enquiry’s source updates the list of sub-sources', async () => {
   const { read, onPersonalInformationChange, sections } = await openForm();
   const pick = (id: string) => onPersonalInformationChange('SOURCE_VALUE', choose(read().sourceList, id));
   pick(Config.EVENT_SUB_SOURCE_ID);
@@ -56,7 +56,7 @@ test('changing the profession keeps the sub-profession only if the new professio
   expect(read()).toMatchObject({ subProfessionList: [], subProfessionValue: null });
 });
 
-test('customers must confirm their email address or phone number again after their data has changed', async () => {
+test('if a customer’s name or address changes, the email address must be confirmed again', async () => {
   const { onPersonalInformationChange, customerAddress, corporateAddress, sections } = await openForm();
   const staysVerified = (change: () => void) => {
     sections.otpInformation.change({ type: 'EMAIL_VERIFIED', value: true });
@@ -70,7 +70,7 @@ test('customers must confirm their email address or phone number again after the
   expect(staysVerified(() => onPersonalInformationChange('CORPORATE_EMAIL', 'a@b.example'))).toBe(true);
 });
 
-test('the personal step shows the validation error of the first missing or wrong field', async () => {
+test('the personal information step shows the validation error of the first invalid field', async () => {
   const { read, onPersonalInformationChange, corporateAddress, customerAddress } = await openForm({
     ENQUIRY_FIRST_NAME_MANDATORY: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,

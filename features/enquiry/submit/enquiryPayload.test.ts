@@ -69,17 +69,17 @@ const fleet = { ...corporate, customerTypeValue: chosen(Config.CUSTOMER_TYPE_FLE
 
 test.each([
   [
-    'an enquiry of a company contains all company fields',
+    'a company’s enquiry is sent with all company fields, even empty ones',
     corporate,
     { corporate_name: '', company_vat_number: '' },
   ],
   [
-    'an enquiry of a fleet contains only the company fields that were entered',
+    'a fleet customer’s enquiry is sent with only the company fields that were filled in',
     fleet,
     { corporate_name: undefined, company_vat_number: undefined },
   ],
   [
-    'an enquiry of a private customer contains no company fields',
+    'a private customer’s enquiry is sent without company fields',
     { ...corporate, customerTypeValue: chosen('1') },
     { quantity: undefined },
   ],
@@ -91,7 +91,7 @@ test.each([
   if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
 });
 
-test('an enquiry contains the label that the customer saw beside each consent', async () => {
+test('an enquiry is sent with the label that the customer saw beside each consent', async () => {
   const ticks = ['MARKETING_CONSENT_FOR_RESEARCH', 'PRIVACY_POLICY_CHECKBOX_IN_CONSENT_INFORMATION'];
   const { wizard, create } = await wizardWith({
     ...on('CMP', 'OPTIONAL_CONSENT', 'MANDATORY_CONSENT', ...ticks),
@@ -126,7 +126,7 @@ test('an enquiry contains the label that the customer saw beside each consent', 
   expect(create()).toEqual(body);
 });
 
-test('an enquiry has separate fields for the test drive’s vehicle and the preferred vehicle', async () => {
+test('an enquiry is sent with separate fields for the test-drive vehicle and the preferred vehicle', async () => {
   const { wizard, create } = await wizardWith(on('TEST_DRIVE_VEHICLE', 'TEST_DRIVE_CHECKBOX_FEATURE'));
   const item = { vehicleId: 'TD1', registrationNo: 'B 1 KRV', modelName: 'Aruna', variantName: 'Sport' };
   const vehicle = { testDriveVehicleValue: chosen('TD1', { item }), modelValue: chosen('ARN') };

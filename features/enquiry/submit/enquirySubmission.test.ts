@@ -39,7 +39,7 @@ async function fillWizard(flags = {}, route: EnquiryRouteParams = {}) {
   return { ...wizard, wizard, backend, made };
 }
 
-test('two taps create only one enquiry', async () => {
+test('a double tap on the submit button creates only one enquiry', async () => {
   const { wizard, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.write({
     isQuotationToBeSent: true,
@@ -56,7 +56,7 @@ test('two taps create only one enquiry', async () => {
   ]);
 });
 
-test('the enquiry wizard stays open if the enquiry is refused or its required signature can’t be uploaded', async () => {
+test('the enquiry wizard stays open if the back end refuses the enquiry', async () => {
   const flags = { ENQUIRY_DIGITAL_SIGNATURE: true, ENQUIRY_DIGITAL_SIGNATURE_MANDATORY: true };
   const { backend, made, onCreateEnquiryClick } = await fillWizard(flags);
   backend.faults.add({ path: createLead, status: 400, message: 'No such model' });
@@ -69,7 +69,7 @@ test('the enquiry wizard stays open if the enquiry is refused or its required si
   expect([made(), mockWay.mock.calls]).toEqual([[], []]);
 });
 
-test('after a lost response, a second enquiry is created only if the user wants it', async () => {
+test('if the response to a new enquiry is lost, a second one is created only after the user confirms', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   const dialog = () => wizard.modalStateInformation.read().dialog;
   backend.faults.add({ path: createLead, status: 504 });
@@ -86,7 +86,7 @@ test('after a lost response, a second enquiry is created only if the user wants 
   expect([made().length, mockWay.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('an enquiry of a company for several vehicles is created once for each vehicle', async () => {
+test('if a company wants several vehicles, a separate enquiry is created for each vehicle', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard({
     CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
   });
@@ -102,7 +102,7 @@ test('an enquiry of a company for several vehicles is created once for each vehi
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('without network, the enquiry wizard closes only once the enquiry is stored on the device', async () => {
+test('if the device is offline, the enquiry wizard stays open until the enquiry is stored on the device', async () => {
   const { onCreateEnquiryClick } = await fillWizard();
   store.dispatch(setIsInternetAvailable(false));
   const write = jest.spyOn(keyValueStore, 'setItems').mockRejectedValue(new Error('disk full'));
@@ -128,7 +128,7 @@ test('without network, the enquiry wizard closes only once the enquiry is stored
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('an enquiry that was filled in without network gets its status when it is sent', async () => {
+test('the status of an enquiry that was filled in offline is looked up when the enquiry is sent', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });
   backend.faults.add({ path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 });
@@ -138,7 +138,7 @@ test('an enquiry that was filled in without network gets its status when it is s
   expect(made()).toMatchObject([{ lead_status: 'Hot' }]);
 });
 
-test('a draft is saved without files that the service has refused', async () => {
+test('if the file service refuses a file, the draft is saved without that file', async () => {
   const { backend, wizard, onSaveAsDraftClick } = await fillWizard();
   const document = { uri: 'file:///card.jpg', base64: signature, extension: 'jpg' };
   wizard.testDriveDetails.change({ type: 'ID_PROOF_1_DOCUMENT', value: document });
@@ -156,7 +156,7 @@ test('a draft is saved without files that the service has refused', async () => 
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
-test('a draft made from a potential lead doesn’t contain the potential lead’s own fields', async () => {
+test('an enquiry draft doesn’t take over the status of the potential lead from which it was created', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', model_code: 'ARN', model: 'Aruna', status: 'new' };
   const notes = { lead_mode_id: 'walk-in', userName: 'somebody' };
   store.dispatch(setPotentialLeadDetails({ ...potentialLead, ...notes }));
@@ -180,7 +180,7 @@ test('a draft made from a potential lead doesn’t contain the potential lead’
   expect({ ...(await saved()), submitted_on: '' }).toEqual({ ...created, ...files, ...documents, ...own });
 });
 
-test('a value can be changed back after the response to its first change was lost', async () => {
+test('if the response to an enquiry update is lost, the user can change the value back', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   const before = { last_name: 'Lestari', profession_id: undefined, profession: undefined };
@@ -201,7 +201,7 @@ test('a value can be changed back after the response to its first change was los
   expect(toasts.at(-1)).toBe('success: Enquiry updated');
 });
 
-test('editing an enquiry keeps what a colleague has changed in the meantime', async () => {
+test('saving an edited enquiry doesn’t overwrite fields that a colleague has changed in the meantime', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');
   await openEnquiry(wizard);

@@ -170,11 +170,11 @@ async function openForm(
 
 test.each<[string, FlagValues, boolean]>([
   ['an enquiry', {}, false],
-  ['an enquiry of a market that asks for everything', allShown, false],
+  ['an enquiry with all optional fields', allShown, false],
   ['an enquiry whose address starts with its postal code', { ADDRESS_LEVEL_CONFIG: [5, 1, 2, 3, 4] }, false],
   ['a draft', allShown, true],
 ])(
-  'after random edits, %s is stored as the form last showed it',
+  'after random edits, the stored values of %s match the form',
   async (_, flags, isDraft) => {
     const backend = await signInApp('manager', { ...flags, ENQUIRY_OTP_VERIFICATION: false });
     const quiet = watchNetwork(backend);

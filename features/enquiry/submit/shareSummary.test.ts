@@ -41,7 +41,7 @@ test('the summary of an enquiry is sent only if a recipient is chosen', async ()
   expect(await sendSummary(forms, byMail)).toBe(true);
 });
 
-test('the device’s own mail app gets the summary of an enquiry as a PDF', async () => {
+test('the device’s mail app opens with the enquiry’s summary attached as a PDF', async () => {
   const { forms } = await openEnquiry();
   await sendSummary(forms, { ...byMail, emailSendingType: 'SYSTEM_APPLICATION' });
   expect(mockMails).toEqual([['ayu@example.com', expect.stringMatching(/Ayu.*\.pdf$/), expect.any(String)]]);

@@ -47,7 +47,7 @@ const vehicle =
 
 test.each<[string, Case]>([
   [
-    'another phone number of the company leaves a colleague’s quantity',
+    'changing a company’s phone number keeps the quantity that a colleague has changed in the meantime',
     {
       change: personal('CORPORATE_PHONE_NUMBER', '081200000003'),
       theirs: { quantity: '30' },
@@ -55,25 +55,25 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'an address that a colleague has corrected isn’t overwritten',
+    'changing an address is refused if a colleague has changed it in the meantime',
     {
       change: wizard => wizard.customerAddress.onAddressLineChange(0, 'Jl. Mawar 1'),
       theirs: { address_line_1: 'Jl. Melati 21' },
     },
   ],
   [
-    'whether it is the first vehicle of the make hangs on the old one, which a colleague has changed',
+    'changing the field “first-time buyer” is refused if a colleague has changed the customer’s old vehicle',
     {
       change: vehicle('FIRST_TIME_KARVON_BUYER_VALUE', chosen('0')),
       theirs: { old_vehical_year: '1999' },
     },
   ],
   [
-    'a title that the record lacks is saved, be it the market’s usual one',
+    'if an enquiry has no title, the default title “Mr.” is saved when the user chooses it',
     { record: { title: undefined }, change: personal('TITLE', 'Mr.'), saved: { title: 'Mr.' } },
   ],
   [
-    'another place leaves the lines that the market hides',
+    'changing the postal code keeps the hidden address lines',
     {
       flags: { ADDRESS_LINE_CONFIG: [1] },
       record: { address_line_2: 'RT 05 RW 02' },
@@ -82,7 +82,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another province takes along the smaller places, which the market hides',
+    'changing the province clears the hidden city and district',
     {
       flags: { ADDRESS_LEVEL_CONFIG: [1] },
       change: wizard => wizard.customerAddress.onAddressLevelChange(0, chosen('jawa-barat', 'Jawa Barat')),
@@ -97,7 +97,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another model leaves nothing of a variant whose name nobody knows',
+    'changing the model clears a variant that is stored without a name',
     {
       flags: { ENQUIRY_CONFIGURATOR: false },
       record: { variant_code: 'GONE', variant: undefined },
@@ -109,7 +109,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'another maker of the old vehicle leaves whether it is scrapped, which the market hides',
+    'changing the make of the old vehicle keeps the hidden field “scrapping programme”',
     {
       flags: { SCRAPPING_PROGRAM: false },
       record: { scrapping_program: 1 },
@@ -122,7 +122,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a customer type that couldn’t be read is chosen again, and the company stays',
+    'if the customer types couldn’t be loaded, choosing “Corporate” keeps the company fields',
     {
       record: { customer_type: undefined },
       failing: '/zep-enquiry/v1/leads/get-customer-type',
@@ -131,7 +131,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a private customer keeps no field of a company, be it shown or not',
+    'changing the customer type to “Individual” clears all company fields, even hidden ones',
     {
       flags: { INDUSTRY: false },
       record: { industry: 'Tea' },
@@ -144,7 +144,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'settings that come late erase nothing',
+    'if feature flags hide fields after the form was opened, saving the form keeps their values',
     {
       async change(wizard) {
         await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });

@@ -13,7 +13,7 @@ function Wizard({ isSigning }: { isSigning: boolean }) {
   return isSigning && <DialogWindow>{null}</DialogWindow>;
 }
 
-test('the reminder to review an enquiry’s summary waits until nobody is signing', async () => {
+test('the reminder to review an enquiry’s summary doesn’t appear while the customer is signing', async () => {
   jest.useFakeTimers();
   const { modalStateInformation } = mockSections;
   const wizard = await render(<Wizard isSigning />, {

@@ -18,7 +18,7 @@ async function openForm({ lacksMakers = false } = {}) {
   return { ...step, ...actions, read: sections.vehicleInformation.read, backend };
 }
 
-test('choosing another model clears the fields that depend on the model', async () => {
+test('choosing another vehicle model clears the variant and the colour', async () => {
   const { read, onVehiclePreferenceChange, onVehicleInformationChange, backend } = await openForm();
   const row = (index: number) => read().vehiclePreference[index];
   onVehicleInformationChange('ADD_VEHICLE_PREFERENCE');
@@ -38,7 +38,7 @@ test('choosing another model clears the fields that depend on the model', async 
   expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);
 });
 
-test('reloading the lists of the vehicle step also loads missing variants of the current model', async () => {
+test('reloading the drop-down lists of the vehicle step loads the missing variants of the chosen model', async () => {
   const { read, onVehiclePreferenceChange, lists, backend } = await openForm();
   const variantsOf = (model: string) => `/masters/manufacturers/KRV/models/${model}/variants`;
   for (const model of ['CKR', 'ARN']) backend.faults.add({ path: variantsOf(model), status: 500 });
@@ -52,7 +52,7 @@ test('reloading the lists of the vehicle step also loads missing variants of the
   expect(lists.read().failure).toBeUndefined();
 });
 
-test('our own make is selected for a vehicle that the customer sells back', async () => {
+test('choosing a buy-back selects our own make for the customer’s old vehicle', async () => {
   const { read, onVehicleInformationChange } = await openForm();
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
   await until(() => !!read().exchangeModelList);
@@ -70,7 +70,7 @@ test('our own make is selected for a vehicle that the customer sells back', asyn
   expect(read().exchangeVariantList?.length).toBeGreaterThan(0);
 });
 
-test('our own make is selected for a vehicle that is sold back, even if the list of makes loads late', async () => {
+test('choosing a buy-back selects our own make for the old vehicle, even if the list of makes loads late', async () => {
   const { read, onVehicleInformationChange, lists } = await openForm({ lacksMakers: true });
   onVehicleInformationChange('BUYER_TYPE_VALUE', chosen(Config.BUYER_TYPE_BUYBACK_ID));
   await lists.reload();
@@ -78,7 +78,7 @@ test('our own make is selected for a vehicle that is sold back, even if the list
   expect(read().exchangeManufactureValue?.selectedList[0]?._id).toBe(Config.KARVON_MANUFACTURE_ID);
 });
 
-test('the vehicle step shows the validation error of the first missing field', async () => {
+test('the vehicle step shows the validation error of the first empty field', async () => {
   const { validate, onVehicleInformationChange, onVehiclePreferenceChange } = await openForm();
   const fault = () => (validate() ? 'none' : toasts.at(-1)?.split('.').at(-1));
   expect(fault()).toBe('selectMode');

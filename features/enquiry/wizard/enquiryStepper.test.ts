@@ -60,7 +60,7 @@ test('the enquiry wizard opens the next step only if the current step is complet
   expect(wizard.modalStateInformation.read().dialog).toBe('SUMMARY_REVIEW');
 });
 
-test('a step that was opened from the summary leads back to the summary if the consent is complete', async () => {
+test('after editing a step from the summary, the user returns to the summary only if the consent step is complete', async () => {
   const { onStepperChange, marks, agree, wizard } = await openWizard();
   agree();
   for (let times = 0; times < 4; times += 1) onStepperChange('INCREASE');
@@ -78,7 +78,7 @@ test('a step that was opened from the summary leads back to the summary if the c
   expect(marks()).toEqual(['done', 'done', 'done', 'done', 'shown']);
 });
 
-test('the enquiry wizard ends with the consent step if the market has no summary', async () => {
+test('if the market has no summary step, the enquiry wizard ends with the consent step', async () => {
   const { onStepperChange, marks, agree } = await openWizard({ ENQUIRY_SUMMARY: false });
   agree();
   for (let times = 0; times < 5; times += 1) onStepperChange('INCREASE');

@@ -13,7 +13,7 @@ async function open(route: { id?: string; from?: string }) {
 }
 
 test.each(Object.entries(steps))(
-  'a draft of an enquiry keeps everything that was entered in the %s step',
+  'an enquiry draft keeps all values that were entered in the %s step',
   async (_, step) => {
     const { records } = await signInApp('manager', allShown);
     const wizard = await open({});

@@ -28,7 +28,7 @@ test.each([
   ['personal', PersonalInformation],
   ['vehicle', VehicleInformation],
   ['followup', FollowupInformation],
-] as const)('all data of the %s step is shown in that step and in the summary', async (name, Form) => {
+] as const)('all values that were entered in the %s step appear in the summary', async (name, Form) => {
   await signInApp('manager', { ...allShown, TEST_DRIVE_CHECKBOX_FEATURE: true });
   mockWizard = createEnquiryWizard({}, way => way());
   const step = steps[name];

@@ -94,11 +94,11 @@ const whole = {
 };
 
 test.each<[string, FlagValues]>([
-  ['all fields show', {}],
-  ['the market asks for one name only', { CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'] }],
-  ['the market has fewer lines and levels', { ADDRESS_LINE_CONFIG: [1], ADDRESS_LEVEL_CONFIG: [1] }],
-  ...fieldsOnRequest.map((key): [string, FlagValues] => [`${key} is off`, { [key]: false }]),
-])('changing one field of an enquiry leaves all others unchanged when %s', async (_, flags) => {
+  ['all fields are visible', {}],
+  ['the first name is the only name field', { CUSTOMER_NAME_CONFIG: ['CUSTOMER_FIRST_NAME'] }],
+  ['an address has only one line and the province', { ADDRESS_LINE_CONFIG: [1], ADDRESS_LEVEL_CONFIG: [1] }],
+  ...fieldsOnRequest.map((key): [string, FlagValues] => [`the feature flag ${key} is off`, { [key]: false }]),
+])('changing one field of an enquiry leaves all other fields unchanged if %s', async (_, flags) => {
   const stored = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
     records.leads.find(({ _id }) => _id === 'lead9') ?? {};
   const fill = (backend: Awaited<ReturnType<typeof signInApp>>) => Object.assign(stored(backend), whole);
@@ -111,7 +111,7 @@ test.each<[string, FlagValues]>([
   expect(stored(backend)).toEqual({ ...before, ...origin, old_vehical_running_km: '90000' });
 });
 
-test('a third preferred vehicle stays the third when it is changed, even without a second one', async () => {
+test('if an enquiry has no second preferred vehicle, changing the third one doesn’t make it the second', async () => {
   const choice = { model_third_preference_code: 'ARN', model_third_preference: 'Aruna' };
   const { backend, wizard } = await open({ id: 'lead1' }, ({ records }) =>
     Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, choice),
@@ -124,7 +124,7 @@ test('a third preferred vehicle stays the third when it is changed, even without
   expect(lead?.model_secondary_preference_code).toBeUndefined();
 });
 
-test('a draft that is saved before its vehicle lists are loaded keeps its vehicle and its quotation', async () => {
+test('if a draft is saved before the vehicle lists have loaded, it keeps its vehicle', async () => {
   const quotationDetails = { total: '1' };
   const route = { id: 'draft1', from: 'DRAFT_SCREEN' };
   const draftOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) => records.drafts.get(route.id);
@@ -159,7 +159,7 @@ test('a draft that is saved before its vehicle lists are loaded keeps its vehicl
   expect(wizard.followupInformation.read()).toMatchObject({ quotationDetails, isQuotationToBeSent: true });
 });
 
-test('a vehicle that is stored only with its codes gets its names from the lists', async () => {
+test('if an enquiry contains only the codes of a vehicle’s variant and colour, the form shows their names', async () => {
   const codes = {
     ...{ model_code: 'ARN', variant_code: 'ARN12M', variant: undefined, color_code: 'PTM', color: undefined },
     model_secondary_preference_code: 'ARN',
@@ -174,7 +174,7 @@ test('a vehicle that is stored only with its codes gets its names from the lists
   ]);
 });
 
-test("editing an enquiry doesn't require fields that the stored enquiry lacks", async () => {
+test('a required field that is empty in the stored enquiry may stay empty when the enquiry is edited', async () => {
   const lacking = { title: undefined, Phone: undefined, Email: undefined };
   const { wizard } = await open(
     { id: 'lead1' },
@@ -194,7 +194,7 @@ test("editing an enquiry doesn't require fields that the stored enquiry lacks", 
 const leadOf = ({ records }: Awaited<ReturnType<typeof signInApp>>) =>
   records.leads.find(({ _id }) => _id === 'lead1') ?? {};
 
-test('a stored enquiry for a buy-back can be edited even if its locked fields are empty', async () => {
+test('a buy-back enquiry can be edited even if its read-only fields are empty', async () => {
   const buyBack = { buyer_type_id: Config.BUYER_TYPE_BUYBACK_ID, buyer_type: 'Buyback' };
   const lacking = {
     existing_karvon_customer: undefined,
@@ -218,7 +218,7 @@ test('a stored enquiry for a buy-back can be edited even if its locked fields ar
   }
 });
 
-test("places that are looked up from a postal code don't overwrite an address that a colleague has changed", async () => {
+test('the city and province that belong to a postal code don’t overwrite an address that a colleague has changed', async () => {
   const noPlaces = Object.fromEntries(
     [3, 4, 5, 6].flatMap(line => ['code', 'value'].map(part => [`address_line_${line}_${part}`, undefined])),
   );
@@ -239,7 +239,7 @@ test("places that are looked up from a postal code don't overwrite an address th
   expect(leadOf(backend)).not.toHaveProperty('address_line_3_value', 'Jawa Barat');
 });
 
-test('an enquiry that is created from a potential lead starts with its customer and model', async () => {
+test('converting a potential lead fills in the customer and the vehicle model of the new enquiry', async () => {
   const potentialLead = { _id: 'p1', first_name: 'Ayu', Phone: '081234567000', model_code: 'ARN' };
   const { wizard } = await open({}, () => store.dispatch(setPotentialLeadDetails(potentialLead)));
   expect(wizard.personalInformation.read()).toMatchObject({

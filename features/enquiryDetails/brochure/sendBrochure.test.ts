@@ -53,14 +53,17 @@ test.each<[string, Partial<SendBrochureModalState>, FlagValues]>([
   ['email', { selectedModel: models('Elang'), isShareViaEmailSelected: true }, {}],
   ['Phone', { selectedModel: models('Elang'), isShareViaPhoneSelected: true }, {}],
   ['validEmail', { selectedModel: models('Elang'), ...byMail, email: 'hana' }, {}],
-])('no brochure is sent while the dialog has the error "%s"', async (error, choices, flags) => {
-  const { onSendClick, lead } = await open(choices, flags);
-  await onSendClick();
-  expect(toasts).toEqual([`error: sendBrochure.errors.${error}`]);
-  expect([onSent.mock.calls.length, lead?.is_brochure_sent]).toEqual([0, undefined]);
-});
+])(
+  'the brochure dialog shows the error "%s" instead of sending the brochure',
+  async (error, choices, flags) => {
+    const { onSendClick, lead } = await open(choices, flags);
+    await onSendClick();
+    expect(toasts).toEqual([`error: sendBrochure.errors.${error}`]);
+    expect([onSent.mock.calls.length, lead?.is_brochure_sent]).toEqual([0, undefined]);
+  },
+);
 
-test('two taps send a brochure only once', async () => {
+test('a double tap on the send button sends a brochure only once', async () => {
   const { onSendClick, lead } = await open({ selectedModel: models('Elang'), ...byMail });
   await Promise.all([onSendClick(), onSendClick()]);
   expect(lead?.is_brochure_sent).toBe(true);
@@ -72,7 +75,7 @@ test.each([
   [false, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
   [true, ['brochure-Elang.pdf', 'brochure-Damar.pdf']],
 ])(
-  "an email in the phone's mail app has no attachment for a missing brochure (brochures from the enquiry service: %s)",
+  "if a vehicle model has no brochure, the email contains only the other models' brochures (flag CMS_API_PDF: %s)",
   async (CMS_API_PDF, files) => {
     const chosen = { selectedModel: models('Elang', 'Harsa', 'Damar'), ...byMail };
     const own = { ...chosen, emailSendingType: 'SYSTEM_APPLICATION' as const };
@@ -89,7 +92,7 @@ test.each([
   },
 );
 
-test('the brochure dialog keeps its choices during a preview', async () => {
+test('the brochure dialog keeps the entered email address while the user previews the brochure', async () => {
   const { onPreviewDocument, faults } = await open({ selectedModel: models('Elang'), ...byMail });
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   faults.add({ path: '/cms/api/v1/car_models/brochure/ELG', status: 500, times: 1 });

@@ -27,15 +27,18 @@ test.each([
   [3, -4, 0],
   [3, undefined, 3],
   [0, 2, 10],
-])('default %s days, purchase in %s days: next follow-up in %s days', async (days, purchase, expected) => {
-  await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
-  const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
-  const next = proposedNextFollowup(proposedPurchaseDay(record));
-  expect(wallClockText(next).slice(0, 10)).toBe(day(expected));
-  expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
-});
+])(
+  'with a default of %s days and a likely purchase in %s days, the next follow-up is proposed in %s days',
+  async (days, purchase, expected) => {
+    await signInApp('manager', { NEXT_FOLLOWUP_DATE_AUTO_PREFILL_DAYS: days });
+    const record = { _id: '1', likely_purchase_date: purchase === undefined ? undefined : day(purchase) };
+    const next = proposedNextFollowup(proposedPurchaseDay(record));
+    expect(wallClockText(next).slice(0, 10)).toBe(day(expected));
+    expect(Math.abs(dayjs(next).diff(dayjs().add(expected, 'day'), 'second'))).toBeLessThan(5);
+  },
+);
 
-test("the form for an enquiry's new owner keeps its input if saving fails", async () => {
+test('the form to reassign an enquiry keeps the entered values if saving fails', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -100,7 +103,7 @@ test("the form for an enquiry's new owner keeps its input if saving fails", asyn
   });
 });
 
-test('a manager gets an error if another manager has already decided on the request', async () => {
+test('if another manager has already marked an enquiry as lost, reassigning it shows an error', async () => {
   const { faults, records } = await signInApp('manager');
   const lead = records.leads.find(({ status }) => status === statuses.lossRequested.id);
   if (!lead) throw new Error('Nobody asked to lose an enquiry');
@@ -136,7 +139,7 @@ test('a manager gets an error if another manager has already decided on the requ
   expect([lead, onClose.mock.calls.length]).toEqual([decided, 1]);
 });
 
-test('an enquiry of another outlet can be reassigned to people of that outlet only', async () => {
+test('an enquiry of another outlet can be reassigned only to employees of that outlet', async () => {
   const { records } = await signInApp('general');
   const current = store.getState().auth.currentOutlet?._id;
   const lead = records.leads.find(({ outlet_id }) => outlet_id !== current);

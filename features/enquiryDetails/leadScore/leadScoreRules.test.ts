@@ -15,6 +15,9 @@ test.each([
   [40, 0, undefined],
   [undefined, 5, undefined],
   [40, undefined, undefined],
-])('a lead score that was %s and changed by %s shows "%s"', (previous_score, score_increase, shown) => {
-  expect(shownChange({ previous_score, score_increase })).toBe(shown);
-});
+])(
+  'if a lead score was %s and has changed by %s, the change is shown as "%s"',
+  (previous_score, score_increase, shown) => {
+    expect(shownChange({ previous_score, score_increase })).toBe(shown);
+  },
+);

@@ -26,28 +26,48 @@ const hot = { _id: '1', status: statuses.hot.id };
 
 test.each<[string, EnquiryRecord, EnquiryOption[], EnquiryOption[]]>([
   [
-    'new',
+    'a new enquiry offers the shortcut buttons "Interested" and "Not interested"',
     hot,
     [...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING'],
     ['NOT_INTRESTED_SHORTCUT', 'INTRESTED_SHORTCUT'],
   ],
-  ['in work', { ...hot, followup_count: 2 }, [...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING'], []],
   [
-    'before a test drive',
+    'an enquiry with follow-ups offers no shortcut buttons',
+    { ...hot, followup_count: 2 },
+    [...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING'],
+    [],
+  ],
+  [
+    'an enquiry with a planned test drive offers the test-drive form',
     { ...hot, followup_count: 2, next_followup_stage_id: Config.TEST_DRIVE_ID },
     [...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING', 'TEST_DRIVE_FORM'],
     [],
   ],
-  ['warm', { ...hot, status: statuses.warm.id, followup_count: 2 }, [...whileOpen, 'CREATE_PREBOOKING'], []],
   [
-    'pre-booked',
+    'if only hot enquiries may be edited, the menu of a warm enquiry has no entry for editing',
+    { ...hot, status: statuses.warm.id, followup_count: 2 },
+    [...whileOpen, 'CREATE_PREBOOKING'],
+    [],
+  ],
+  [
+    'the menu of a pre-booked enquiry leads to the pre-booking',
     { ...hot, prebooking_doc_id: '2', followup_count: 2 },
     [...whileOpen, 'PREBOOKING_DETAILS'],
     [],
   ],
-  ['lost', { _id: '1', status: statuses.lost.id }, [], ['INTRESTED_SHORTCUT']],
-  ['without a status', { _id: '1' }, ['UPDATE_ENQUIRY'], ['INTRESTED_SHORTCUT']],
-])('an enquiry that is %s offers the expected menu and buttons', async (_kind, enquiry, menu, shortcuts) => {
+  [
+    'the menu of a lost enquiry has no entry for a follow-up',
+    { _id: '1', status: statuses.lost.id },
+    [],
+    ['INTRESTED_SHORTCUT'],
+  ],
+  [
+    'the menu of an enquiry without a status has no entry for a follow-up',
+    { _id: '1' },
+    ['UPDATE_ENQUIRY'],
+    ['INTRESTED_SHORTCUT'],
+  ],
+])('%s', async (_kind, enquiry, menu, shortcuts) => {
   const switches = [...always, ...whileOpen, 'UPDATE_ENQUIRY', 'CREATE_PREBOOKING', 'PREBOOKING', 'CMP'];
   const more = ['TEST_DRIVE_FORM', 'NOT_INTRESTED_SHORTCUT', 'INTRESTED_SHORTCUT'];
   const on = [...switches, ...more].map(key => [key, { defaultValue: true }]);

@@ -35,13 +35,16 @@ test.each([
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],
   ['DEALER_SHARE_TYPE_VALUE', 'dealerShareTypeValue', ['1.500'], '1500'],
-] as const)("the event form's %s removes invalid characters from %s", async (action, field, typed, kept) => {
-  const { read, change } = await openForm();
-  typed.forEach(text => change(action, text));
-  expect(read()[field]).toBe(kept);
-});
+] as const)(
+  `the event form's action %s removes invalid characters from %s: typing %j results in "%s"`,
+  async (action, field, typed, kept) => {
+    const { read, change } = await openForm();
+    typed.forEach(text => change(action, text));
+    expect(read()[field]).toBe(kept);
+  },
+);
 
-test('two taps create an event only once', async () => {
+test('a double tap on the submit button creates only one event', async () => {
   const { read, change, faults, records, onDateRangeClick, addEventCall } = await openForm();
   change('EVENT_NAME_VALUE', 'Ancol Beach Day');
   change('EVENT_CODE_VALUE', 'EVT9900');

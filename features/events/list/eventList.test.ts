@@ -1,7 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEventList } from './eventList';
 
-test('events can be searched, filtered and cancelled in the event list', async () => {
+test('the user can search, filter and cancel events in the event list', async () => {
   const { records } = await signInApp('manager');
   const events = createEventList();
   const { list, search } = events;

@@ -61,7 +61,7 @@ test('the test-drive declaration form closes only after its document is saved', 
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
 });
 
-test('a test-drive declaration needs a confirmation if the vehicle is already booked', async () => {
+test('if the vehicle is already booked, the user must confirm a test-drive declaration before it is saved', async () => {
   mockFolder = 'saved';
   const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,

@@ -36,7 +36,7 @@ async function openLists({ lists }: ReturnType<typeof createFollowupForm>) {
 
 const choice = (list: OptionItem[] | undefined, id: string) => selectFromTheList(list, id);
 
-test('the follow-up form opens with the data of the planned follow-up', async () => {
+test('the follow-up form preselects the contact mode of the planned follow-up', async () => {
   const { backend, lead, ways, open } = await openForm();
   Object.assign(lead, {
     likely_purchase_date: day(-3),
@@ -72,7 +72,7 @@ test('the follow-up form opens with the data of the planned follow-up', async ()
   expect(lead.email_reminder_date[0]).toMatch(day());
 });
 
-test('changing the mode of a follow-up removes its test drive', async () => {
+test('changing the contact mode of a follow-up removes its test drive', async () => {
   const { open, ways } = await openForm();
   const form = await open();
   const { read } = form.data;
@@ -90,7 +90,7 @@ test('changing the mode of a follow-up removes its test drive', async () => {
   expect(ways).toEqual(['test drive']);
 });
 
-test('a planned test drive keeps its vehicle at another time only if the vehicle is free at that time', async () => {
+test('if the time of a planned test drive changes, its vehicle stays selected only if it is free at the new time', async () => {
   // Set the clock to 9:00, because the form proposes the current time of day for the next follow-up, and the sample
   // vehicles are already booked around noon.
   const now = new Date(2026, 11, 23, 9);
@@ -206,7 +206,7 @@ test('reloading the follow-up form keeps the values that the user has entered', 
   });
 });
 
-test("submitting a follow-up first loads the lead's status if it failed to load before", async () => {
+test("if the lead's status failed to load, submitting the follow-up form loads it first", async () => {
   const { backend, lead, open } = await openForm();
   lead.likely_purchase_date = day();
   const path = '/zep-enquiry/v1/leads/get-status-by-date';

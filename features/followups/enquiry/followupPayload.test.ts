@@ -94,16 +94,19 @@ test("a follow-up with a test drive contains the vehicle's number plate", async 
 });
 
 test.each([
-  ['status', { currentStatusValue: option(Config.BANK_APPROVED) }, true],
-  ['stage', { currentFollowupStageValue: option(Config.FOLLOWUP_BANK_APPROVED) }, true],
-  ['neither', {}, false],
-])('a bank is sent only if status or stage requires one: %s', async (_, fields, isShown) => {
-  const data = { ...complete, bankValue: option('b1', 'Bank One'), ...fields };
-  const body = await bodyOf(data, { BANK_APPROVAL: true, FOLLOWUP_BANK_LIST: true });
-  expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
-});
+  ['status is', { currentStatusValue: option(Config.BANK_APPROVED) }, true],
+  ['stage is', { currentFollowupStageValue: option(Config.FOLLOWUP_BANK_APPROVED) }, true],
+  ['neither is', {}, false],
+])(
+  'the bank is sent only if the status or stage of a follow-up is "bank approved" (%s)',
+  async (_, fields, isShown) => {
+    const data = { ...complete, bankValue: option('b1', 'Bank One'), ...fields };
+    const body = await bodyOf(data, { BANK_APPROVAL: true, FOLLOWUP_BANK_LIST: true });
+    expect(body.financier_id).toBe(isShown ? 'b1' : undefined);
+  },
+);
 
-test('a planned test drive and a finished one are sent in different fields', async () => {
+test('a planned test drive is sent in other fields than a finished one', async () => {
   const data: AddFollowupData = {
     ...complete,
     testDriveToBeDone: true,
@@ -144,7 +147,7 @@ test('a request to mark a lead as lost contains a reason instead of a next follo
   }
 });
 
-describe('a follow-up form', () => {
+describe('submitting the follow-up form', () => {
   const lost = { currentStatusValue: option(Config.REQ_LOST_ID) };
   const twice = driven(ownVehicle(), { ...createTestDrivePreference(), distance: '0' });
   const planned = { testDriveToBeDone: true };
@@ -169,7 +172,7 @@ describe('a follow-up form', () => {
     ],
     ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
   ];
-  test.each(cases)('the follow-up form shows %s as its first error', async (...[error, fields, flags]) => {
+  test.each(cases)('shows only the first error: %s', async (...[error, fields, flags]) => {
     await signInApp('leader', flags);
     expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(error === 'nothing');
     expect(toasts.map(text => text.split('.').at(-1))).toEqual(error === 'nothing' ? [] : [error]);

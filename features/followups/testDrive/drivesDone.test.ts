@@ -48,7 +48,7 @@ test("the same vehicle can't be chosen for two test drives of a follow-up", asyn
   expect(rows()[1]).toMatchObject({ id: '3', testDriveVehicleList: [{ value: 'Bayu' }, { value: 'Bayu' }] });
 });
 
-test('choosing a vehicle that is already booked shows when it is free again', async () => {
+test('choosing a test-drive vehicle that is already booked shows when it is free again', async () => {
   const { faults } = await signInApp('sales', { PREVENT_DOUBLE_BOOKING: true });
   const alert = () => store.getState().app;
   const vehicle = await vehicleOf('ARN');

@@ -53,7 +53,7 @@ test('the distance and duration of a test drive are calculated from the odometer
   expect(read()).toMatchObject({ endTime: null, duration: 0 });
 });
 
-test('the back button of the test-drive form undoes the drive step by step before it closes the form', async () => {
+test('the back button of the test-drive form goes back one stage of the drive at a time', async () => {
   const measured = { TEST_DRIVE_ROUTE_CAPTURING: true };
   const drive = { route: [[-6.2, 106.8]], duration: '1.50', distance: '0.00' } as const;
   const cases = [

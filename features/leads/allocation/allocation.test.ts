@@ -85,7 +85,7 @@ test('two people can change the lead allocation order at the same time', async (
   expect([names(), records.allocations['7001001']?.assignToTL]).toEqual([expected, 1]);
 });
 
-test('moving people in the lead allocation order keeps a person whom a colleague has added', async () => {
+test('moving a person in the lead allocation order keeps another person whom a colleague has added', async () => {
   const { records } = await signInApp('manager');
   const ids = () => records.allocations['7001001']?.owners.map(owner => owner.owner_id) ?? [];
   const [mine, theirs] = [createOrderEdit(() => {}), createOrderEdit(() => {})];
@@ -104,7 +104,7 @@ test('moving people in the lead allocation order keeps a person whom a colleague
   expect(ids().slice(0, 3)).toEqual([second, leader.owner_id, first]);
 });
 
-test('undoing a change of the lead allocation order is saved even if the change got no response', async () => {
+test('after a lost response, a change of the lead allocation order can be undone', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const edit = createOrderEdit(() => {});
@@ -166,7 +166,7 @@ test("an empty response doesn't remove anybody from the lead allocation order", 
   expect(records.allocations['7001001']?.owners).toEqual(before);
 });
 
-test('an unreadable number of skipped leads is saved unchanged', async () => {
+test("if the stored number of leads to skip isn't a number, saving the lead allocation order doesn't change it", async () => {
   await configure();
   const owners = ['-', '1.250', ' '].map((skip, at) => ({ owner_id: `${at}`, owner_name: '', skip }));
   answer(() => ({ body: { data: [{ owners }] } }));

@@ -35,7 +35,7 @@ async function openLosses() {
   return { backend, bulk, sent, grant, rows, ticked };
 }
 
-test('a repeated bulk request leaves out leads that were already marked as lost', async () => {
+test('repeating a bulk request to mark leads as lost leaves out leads that are already lost', async () => {
   const { backend, bulk, sent, grant, rows, ticked } = await openLosses();
   const [first, second, third] = rows();
   if (!first || !second || !third) throw new Error('Too few requests');
@@ -66,7 +66,7 @@ test('a repeated bulk request leaves out leads that were already marked as lost'
   expect(lastToast()).toBe(`error: ${nothingTicked}`);
 });
 
-test('a decision on several leads stops if somebody else has already decided on one of them', async () => {
+test("a bulk decision isn't sent if a colleague has already decided on one of the selected leads", async () => {
   const { backend, bulk, rows } = await openLosses();
   const [first, second] = rows();
   if (!first || !second) throw new Error('Too few requests');
@@ -82,7 +82,7 @@ test.each([
   { name: 'LOSSES_V2', hasRows: false },
   // This list can be filtered by model. It ignores the unknown model, because its own filter doesn't offer that.
   { name: 'ASSIGNMENT_V2', hasRows: true },
-] as const)('the list $name uses the filter of the enquiry tab without changing it', async list => {
+] as const)("opening the bulk list $name doesn't change the filter of the enquiry tab", async list => {
   await signInApp('manager');
   const filter = { status: ['1663751902427'], model_code: ['unknown'] };
   store.dispatch(setEnquiryFilter(filter));

@@ -13,7 +13,7 @@ const group = (id: string, ids: string[], isRadio = false): FilterGroup => ({
 const selected = ({ filterElements }: FilterGroup) =>
   filterElements.filter(element => element.isSelected).map(({ _id }) => _id);
 
-test('tapping a selected choice of a filter again deselects it', () => {
+test('tapping a selected filter option deselects it', () => {
   const radio = changeChoice(changeChoice(group('a', ['0', '1'], true), 0), 1);
   expect([selected(radio), selected(changeChoice(radio, 1))]).toEqual([['1'], []]);
   expect(selected(changeChoice(radio, 1, { isRadioClearable: false }))).toEqual(['1']);

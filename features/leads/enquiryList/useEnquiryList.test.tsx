@@ -71,7 +71,7 @@ const visitElsewhere = async (work: () => void = () => {}) => {
 
 const latest = { qualified: [1], removeDateRange: true, sorting_by_created_date: 1, page: 1 };
 
-test('the enquiry list keeps its search when another screen sets its filter', async () => {
+test('the enquiry list keeps its search text when another screen sets its filter', async () => {
   handOver({ status: ['7'], is_testdrive_done: ['1'] }, { fromDate: '2026-05-01', toDate: '2026-05-31' });
   await open();
   const handedOver = {
@@ -98,7 +98,7 @@ test('the enquiry list keeps its search when another screen sets its filter', as
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
 
-test('the enquiry list starts again at its first page when no follow-up is overdue any more', async () => {
+test('when the last overdue follow-up is done, the enquiry list is reloaded from its first page', async () => {
   const setDue = (enquiryFollowupDue: number) =>
     store.dispatch(setDashboardData({ ...dashboardInitialData, enquiryFollowupDue }));
   store.dispatch(setSpecificUserDetails({ designation: 'SE' }));
@@ -120,7 +120,7 @@ test('the enquiry list starts again at its first page when no follow-up is overd
   expect((await asked()).bodies).toEqual([{ ...latest, status: ['7'] }]);
 });
 
-test('enquiries that were saved offline are sent when the network returns while the enquiry list is open', async () => {
+test('while the enquiry list is open, enquiries that were saved offline are sent as soon as the network returns', async () => {
   await open();
   await asked();
   act(() => void store.dispatch(setIsInternetAvailable(false)));

@@ -35,12 +35,15 @@ function structure(designation: string, defualtFilter?: ListFilter) {
 test.each([
   ['SM', [['KRV-1-50'], ['KRV-1-7', 'KRV-1-8']]],
   ['TL', [[], ['KRV-1-8']]],
-])('the role %s can filter only by its own line of business and people', (designation, owners) => {
-  const offered = idsOf(structure(designation).initialData, () => true);
-  expect(offered).toEqual([['M-1'], ['15', '12-7', '12-9', '13-8'], ...owners]);
-});
+])(
+  'the lead filter offers users with the role %s only their own models and team members',
+  (designation, owners) => {
+    const offered = idsOf(structure(designation).initialData, () => true);
+    expect(offered).toEqual([['M-1'], ['15', '12-7', '12-9', '13-8'], ...owners]);
+  },
+);
 
-test('the current filter stays the same when it is converted for the filter sheet and back', () => {
+test("converting the current filter for the filter sheet and back doesn't change it", () => {
   const filter = {
     model_code: ['M-1'],
     lead_source_id: ['15', '12', '12'],
@@ -69,7 +72,7 @@ test('the current filter stays the same when it is converted for the filter shee
   });
 });
 
-test('the filter sheet shows filters from other screens after those of the filter service', () => {
+test('filters that were set by another screen appear at the end of the filter sheet', () => {
   const opened = group('Opened', { 0: 'No', 1: 'Yes' });
   const groups = filterGroupsOf(
     { filterData: [group('', { 1: 'Unread' }), opened], teamLeaderMembers: [] },

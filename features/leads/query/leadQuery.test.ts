@@ -31,7 +31,7 @@ function openQuery(filter: ListFilter) {
   };
 }
 
-test('the filter sheet shows the choices of the current filter as selected', async () => {
+test('the filter sheet opens with the options of the current filter selected', async () => {
   const { query, kept, selected } = openQuery({ status: ['7'] });
   answer(() => ({ status: 500, body: {} }));
   await query.loadFilterGroups();
@@ -52,7 +52,7 @@ test('the filter sheet shows the choices of the current filter as selected', asy
   expect([selected(), kept]).toEqual([[], [{}]]);
 });
 
-test('a list ignores choices in another screen’s filter that its own filter doesn’t offer', async () => {
+test('if another screen sets the filter of a list, options that the list doesn’t offer are ignored', async () => {
   const { query } = openQuery({ status: ['7', '9'] });
   const { list } = query;
   answer(() => ({ status: 500, body: {} }));
@@ -67,7 +67,7 @@ test('a list ignores choices in another screen’s filter that its own filter do
   expect(list.read().body).toEqual({ status: ['7'] });
 });
 
-test('rows that already match another screen’s filter stay usable while they are reloaded', async () => {
+test('if another screen sets the filter that a list already has, the list stays usable while it is reloaded', async () => {
   const { query, pages } = openQuery({ status: ['7'] });
   const isCoveredBy = (filter: ListFilter) => {
     query.takeHandOff(filter, {});

@@ -8,7 +8,7 @@ import { ReAssignEnquiryModal } from './ReAssignEnquiryModal';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
-test('two taps reassign an enquiry only once', async () => {
+test('a double tap on the submit button reassigns an enquiry only once', async () => {
   await configure({ DEALER_SEPARATOR: '-' });
   store.dispatch(setSpecificUserDetails({ designation: 'SE', employeeCode: '1006', fullName: 'Intan' }));
   const outcomes = [{ error: true, message: ['Not now'] }, { message: ['Intan has it'] }];

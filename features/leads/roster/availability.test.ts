@@ -42,10 +42,13 @@ test.each<[RosterChange, boolean, object]>([
     false,
     { ...away, assignToSMorTL: false, fromDate: yesterday, toDate: tomorrow },
   ],
-])('the roster change %j sends a complete record (by switch: %s)', (modifiedData, toggleClicked, body) => {
-  const existingData = record(yesterday, tomorrow);
-  expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
-});
+])(
+  'if %j changes in a team member’s availability, all fields of the absence are sent (changed with the switch: %s)',
+  (modifiedData, toggleClicked, body) => {
+    const existingData = record(yesterday, tomorrow);
+    expect(generateUnAvailabilityDataChange({ existingData, modifiedData, toggleClicked })).toEqual(body);
+  },
+);
 
 test('a team member’s availability can’t be changed before the absences have loaded', async () => {
   const { faults, records } = await signInApp('manager');
@@ -61,7 +64,7 @@ test('a team member’s availability can’t be changed before the absences have
   expect(absenceOf(roster.absences.read().data, member)).toBeUndefined();
 });
 
-test('taking over a team member’s leads doesn’t overwrite days of absence that a colleague has changed', async () => {
+test('assigning an absent team member’s leads to a manager keeps the absence dates that a colleague has changed', async () => {
   await signInApp('manager');
   const member = '7001001-1005';
   const [roster, colleague] = [createRoster(), createRoster()];

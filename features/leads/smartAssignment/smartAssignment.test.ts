@@ -2,7 +2,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { createSmartAssignment } from './createSmartAssignment';
 import { moved } from './rules';
 
-test('an assignment rule that is moved gets the priority of its new place', () => {
+test('moving a lead assignment rule up or down changes its priority', () => {
   const rule = (ruleId: string, priority: number) => ({ ruleId, priority, enabled: true });
   const rules = [rule('a', 10), rule('b', 20), rule('c', 30)];
   expect(moved(rules, 'c', -1)).toEqual([rule('a', 10), rule('c', 20), rule('b', 30)]);
@@ -10,7 +10,7 @@ test('an assignment rule that is moved gets the priority of its new place', () =
   expect(moved(rules, 'a', -1)).toBe(rules);
 });
 
-test('choosing another distribution rule for leads activates it at once', async () => {
+test('a lead distribution rule becomes active as soon as the user chooses it', async () => {
   const { faults, records } = await signInApp('manager');
   const stored = () => records.allocations['7001001'];
   const assignment = createSmartAssignment();
@@ -42,7 +42,7 @@ test('choosing another distribution rule for leads activates it at once', async 
   });
 });
 
-test("saving the assignment rules keeps a colleague's changes", async () => {
+test("saving the lead assignment rules keeps a colleague's changes", async () => {
   const { records } = await signInApp('manager');
   const stored = () => {
     const allocation = records.allocations['7001001'];
@@ -70,7 +70,7 @@ test("saving the assignment rules keeps a colleague's changes", async () => {
   expect(mine.hasEdits()).toBe(false);
 });
 
-test('saving the assignment rules keeps rules that were missing from the response', async () => {
+test("if some lead assignment rules are missing from a response, saving the others doesn't delete them", async () => {
   const { records } = await signInApp('manager');
   const stored = () => {
     const allocation = records.allocations['7001001'];
@@ -94,7 +94,7 @@ test('saving the assignment rules keeps rules that were missing from the respons
   });
 });
 
-test('undoing a change of the assignment rules is saved even if the change got no response', async () => {
+test('after a lost response, a change of the lead assignment rules can be undone', async () => {
   const { faults, records } = await signInApp('manager');
   const before = structuredClone(records.allocations['7001001']);
   const assignment = createSmartAssignment();
@@ -117,7 +117,7 @@ test('undoing a change of the assignment rules is saved even if the change got n
   expect(records.allocations['7001001']).toEqual(before);
 });
 
-test('assignment rules are reloaded after a reset whose response was lost', async () => {
+test('if the response to a reset of the lead assignment rules is lost, the rules are reloaded', async () => {
   const { faults, records } = await signInApp('manager');
   const assignment = createSmartAssignment();
   await assignment.loaded.load();

@@ -25,7 +25,7 @@ function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: 
   return { selectedList: [item], text: item.value };
 }
 
-test('two taps save a visitor of an event as only one potential lead', async () => {
+test('a double tap on the save button creates only one potential lead', async () => {
   const { read, change, records, onCreatePotentialLead } = await openForm();
   change('FIRST_NAME', 'Sari');
   change('MOBILE_NUMBER', '081299887766');
@@ -41,7 +41,7 @@ test('two taps save a visitor of an event as only one potential lead', async () 
   expect(leave).toHaveBeenCalledTimes(1);
 });
 
-test('after a lost response, a second potential lead is created only if the user wants it', async () => {
+test('after a lost response, a second potential lead is created only if the user confirms it', async () => {
   const { read, change, closePopup, records, backend, onCreatePotentialLead } = await openForm();
   change('FIRST_NAME', 'Sari');
   change('MOBILE_NUMBER', '081299887766');
@@ -83,7 +83,7 @@ test('choosing another source for a potential lead clears its sub-source', async
   expect(records.potentialLeads).toHaveLength(before);
 });
 
-test('the form for a potential lead reports only once that the customer is already known', async () => {
+test('the form for a potential lead warns only once about an existing customer', async () => {
   const { read, change, records, checkForDuplicate, closePopup } = await openForm();
   const known = records.leads.find(lead => lead.outlet_id === '7001001' && lead.Phone);
   change('MOBILE_NUMBER', known?.Phone ?? '');

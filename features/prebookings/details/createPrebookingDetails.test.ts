@@ -24,14 +24,14 @@ async function open(id: string) {
   };
 }
 
-test('two taps cancel only one step of a sale', async () => {
+test('a double tap on the cancel button of a delivery doesn’t cancel the invoice', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking5');
   expect(shown()).toBe(Config.DELIVERED);
   await Promise.all([handleOnCancelClick('DELIVERY'), handleOnCancelClick('DELIVERY')]);
   expect([shown(), stored.status, toasts.length]).toEqual([Config.INVOICE_ID, Config.INVOICE_ID, 1]);
 });
 
-test('a step of a sale can’t be cancelled if a colleague has just changed the sale’s status', async () => {
+test('a booking can’t be cancelled if a colleague has just invoiced it', async () => {
   const { handleOnCancelClick, stored, shown } = await open('prebooking3');
   Object.assign(stored, { status: Config.INVOICE_ID, lead_status: 'Invoiced' });
   await handleOnCancelClick('BOOKING');

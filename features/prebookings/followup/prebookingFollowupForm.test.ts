@@ -62,7 +62,7 @@ test('a follow-up of a pre-booking is saved only once even if a response was los
   expect(form.records.prebookingFollowups).toHaveLength(before + 1);
 });
 
-test('withdrawing the confirmation of a delivery resets the status if the user can’t change it', async () => {
+test('deselecting "confirm delivery" in a follow-up restores the previous status of the pre-booking', async () => {
   const { read, onAddFollowupDataChange } = await open({ status: 'confirmed', isLocked: true });
   const shown = () => idOf(read().currentStatusValue);
   onAddFollowupDataChange('CONFIRM_DELIVERY', true);

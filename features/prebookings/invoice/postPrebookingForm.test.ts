@@ -100,7 +100,7 @@ test('a cancelled booking can’t be invoiced', async () => {
   expect(record).toMatchObject({ status: statuses.delivered.id, first_name: 'Rina' });
 });
 
-test('after a change of the vehicle, an invoice needs a new colour and the new price', async () => {
+test('changing the variant in an invoice clears the colour and the price', async () => {
   const record = await start('booked');
   record.base_price = '1';
   const form = await openForm();
@@ -122,7 +122,7 @@ test('after a change of the vehicle, an invoice needs a new colour and the new p
   expect(Number(record.base_price)).toBeGreaterThan(1);
 });
 
-test('the VIN of an invoice can only be changed together with the vehicle', async () => {
+test('the VIN in an invoice can be edited only if another vehicle is chosen', async () => {
   const record = await start('booked', {
     PREBOOKING_CUSTOM_VIN: true,
     SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY: true,
@@ -150,7 +150,7 @@ test('the VIN of an invoice can only be changed together with the vehicle', asyn
   expect(record).toMatchObject({ last_name: "Ma'ruf", status: statuses.invoiced.id });
 });
 
-test('an invoice for another variant keeps the agreed charges and discounts', async () => {
+test('changing the variant in an invoice keeps the agreed charges and discounts', async () => {
   const record = await start('booked');
   // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });

@@ -26,7 +26,7 @@ test.each([
       ignore_enquiry_status: ['9'],
     },
   ],
-])('the %s list converts the filter %j to fields of the request', async (screen, filter, body) => {
+])('the %s list sends the filter %j as the request fields %j', async (screen, filter, body) => {
   await configure({ DASHBOARD_PREBOOKING_FOLLOWUP_DUE_STATUS_PAYLOAD: { ignore_enquiry_status: ['9'] } });
   expect(generatePreBookingPayload(screen, { ...state, filter })).toEqual(body);
 });

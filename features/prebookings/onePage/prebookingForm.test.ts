@@ -34,7 +34,7 @@ async function open() {
 
 const shortKeys = () => toasts.map(text => text.split('.').at(-1));
 
-test('two taps on the one-page form create a single pre-booking', async () => {
+test('a double tap on the submit button of the one-page form creates only one pre-booking', async () => {
   const { onSubmit, onPrebookingDataChange, made } = await open();
   onSubmit();
   expect(shortKeys()).toEqual(['selectTentativeDate']);
@@ -57,23 +57,26 @@ test('two taps on the one-page form create a single pre-booking', async () => {
 test.each([
   ['the date was changed', ['2030-01-31', '2030-02-28']],
   ['the date was changed and then changed back', ['2030-01-31', '2030-02-28', '2030-01-31']],
-])('retries after lost responses create one pre-booking with the latest date: %s', async (_, dates) => {
-  const { onSubmit, onPrebookingDataChange, backend, made } = await open();
-  const paths = ['create-pre-booking', 'update-pre-booking'].slice(0, dates.length - 1);
-  for (const path of paths)
-    backend.faults.add({ path: `/zep-enquiry/v1/leads/${path}`, status: 500, after: true });
-  for (const [tries, date] of dates.entries()) {
-    expect(mockBack).not.toHaveBeenCalled();
-    onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', date);
-    onSubmit();
-    await until(() => toasts.length > tries);
-    await new Promise(setImmediate);
-  }
-  expect(mockBack).toHaveBeenCalled();
-  expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(dates.slice(-1));
-});
+])(
+  'after lost responses, retries create only one pre-booking with the last entered delivery date (%s)',
+  async (_, dates) => {
+    const { onSubmit, onPrebookingDataChange, backend, made } = await open();
+    const paths = ['create-pre-booking', 'update-pre-booking'].slice(0, dates.length - 1);
+    for (const path of paths)
+      backend.faults.add({ path: `/zep-enquiry/v1/leads/${path}`, status: 500, after: true });
+    for (const [tries, date] of dates.entries()) {
+      expect(mockBack).not.toHaveBeenCalled();
+      onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', date);
+      onSubmit();
+      await until(() => toasts.length > tries);
+      await new Promise(setImmediate);
+    }
+    expect(mockBack).toHaveBeenCalled();
+    expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(dates.slice(-1));
+  },
+);
 
-test('a draft restores everything that was entered in the one-page form', async () => {
+test('a draft of the one-page pre-booking form restores all entered values', async () => {
   const { onSaveAsDraftClick, onPrebookingDataChange, backend } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
@@ -117,7 +120,7 @@ test('a pre-booking can’t be created for a lost enquiry', async () => {
   expect([made(), lead?.status]).toEqual([[], statuses.lost.id]);
 });
 
-test('saving a wizard’s draft in the one-page form keeps the data that this form doesn’t show', async () => {
+test('if a draft from the pre-booking wizard is saved in the one-page form, fields that this form hides keep their values', async () => {
   const { backend } = await open();
   const { drafts } = backend.records;
   const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'leader' };

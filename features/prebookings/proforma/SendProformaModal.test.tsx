@@ -34,7 +34,7 @@ async function open(email?: string) {
   return onClose;
 }
 
-test('two taps send the proforma invoice only once', async () => {
+test('a double tap on the send button sends the proforma invoice only once', async () => {
   const onClose = await open('hana@surat.example');
   press('email-checkbox');
   press('send-button');

@@ -192,7 +192,7 @@ test.each<[string, typeof saleWalk, Market]>([
   ['a draft whose form hides the price', draftWalk, { who: 'sales', flags: choosesUnits }],
   ['a draft in the one-page form', draftWalk, { who: 'leader' }],
 ])(
-  'after random changes in its forms, %s contains what the last form showed',
+  'after random edits, %s contains the values that its form last showed',
   async (_, walkOf, market) => {
     const begun = await begin(market);
     const walked = walkOf(begun);

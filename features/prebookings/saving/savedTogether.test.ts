@@ -110,7 +110,7 @@ const blue = chosen('BSM', 'Ocean Blue');
 const succeeded = [expect.stringMatching(/^success/)];
 const refused = [expect.stringMatching(/^error/)];
 
-describe('if no step shows the price', () => {
+describe('in a pre-booking wizard without a pricing step', () => {
   const stored = { ...withHidden, snp_order_number: '', vin_number_data: [] };
   const executive = { who: 'sales', flags: { PREBOOKING_STOCK_DETAILS: true }, stored };
 
@@ -150,7 +150,7 @@ describe('a vehicle is never saved with the price of the previous vehicle', () =
     ['without a price', true],
     ['whose price is refused', true],
     ['that is still open', false],
-  ])('in a draft with a vehicle %s', async (how, hasRows) => {
+  ])('in a draft, while the price of the new vehicle is unknown (vehicle %s)', async (how, hasRows) => {
     const { wizard, records, record, faults, quiet } = await start();
     const own = { _id: 'draft9', lead_id: 'lead9', kind: 'prebooking' as const, userName: 'manager' };
     // The draft gets the taxes, charges and discounts that are predefined for every vehicle of this sales type.
@@ -200,7 +200,7 @@ describe('a vehicle is never saved with the price of the previous vehicle', () =
   });
 });
 
-test('a new invoice stores the road tax that its page shows', async () => {
+test('a new invoice stores the road tax that its form shows', async () => {
   const { invoice, record } = await start({
     stored: { ...booked, taxes: [], roadTax: '53317000.00', totalPrice: 503_200_000 },
   });
@@ -211,7 +211,7 @@ test('a new invoice stores the road tax that its page shows', async () => {
   expect([toasts, Number(record.roadTax)]).toEqual([succeeded, 0]);
 });
 
-test('a tax is recalculated for another price even if the list of taxes isn’t available', async () => {
+test('changing the vehicle in an invoice recalculates the tax even if the tax fields are hidden', async () => {
   const { invoice, record, quiet } = await start({ stored: booked, flags: { TAX_FIELDS: false } });
   const form = await invoice();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -224,7 +224,7 @@ test('a tax is recalculated for another price even if the list of taxes isn’t 
 });
 
 test.each(['wizard', 'invoice'] as const)(
-  'returning to the original variant restores its hidden colour, its price and its VINs in the %s',
+  'in the %s, switching back to the original variant restores the vehicle’s price and VINs',
   async name => {
     const flags = { PREBOOKING_COLOR: false, PREBOOKING_STOCK_DETAILS: false };
     const { record, before, quiet, ...forms } = await start({ flags, stored: booked });
@@ -242,7 +242,7 @@ test.each(['wizard', 'invoice'] as const)(
   },
 );
 
-test('an invoice can be saved even if the missing name of its variant can’t be loaded', async () => {
+test('an invoice can be saved even if the name of its variant can’t be loaded', async () => {
   const { invoice, record, faults } = await start({ stored: { ...booked, variant: '' } });
   const form = await invoice();
   form.onFormDataChange('CUSTOMER_FIRST_NAME', 'Melati');
@@ -253,7 +253,7 @@ test('an invoice can be saved even if the missing name of its variant can’t be
   expect(record.first_name).toBe('Melati');
 });
 
-test('typed VINs stay in the invoice when the same vehicle is chosen again', async () => {
+test('choosing the same vehicle again in an invoice keeps the typed VINs', async () => {
   const { invoice, record, quiet } = await start({ stored: booked });
   const form = await invoice();
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
@@ -268,7 +268,7 @@ test('typed VINs stay in the invoice when the same vehicle is chosen again', asy
   expect([toasts, record.vin_number_data]).toEqual([succeeded, typed]);
 });
 
-test('an invoice keeps its VINs when the missing variant and colour of the vehicle are added', async () => {
+test('adding the missing variant and colour to an invoice keeps its VINs', async () => {
   const stored = {
     ...booked,
     variant_code: '',
@@ -289,7 +289,7 @@ test('an invoice keeps its VINs when the missing variant and colour of the vehic
   expect(record.vin_number_data).toEqual(['V1', 'V2']);
 });
 
-test('VINs that were typed before the colour was chosen are saved with the new vehicle', async () => {
+test('VINs that are typed before the colour of a new vehicle is chosen are saved in the invoice', async () => {
   const { invoice, record, quiet } = await start({ flags: { PREBOOKING_CUSTOM_VIN: true }, stored: booked });
   const form = await invoice();
   const own = form.data.read().vin;
@@ -311,7 +311,7 @@ test('VINs that were typed before the colour was chosen are saved with the new v
   expect(record.vin_number_data).toEqual(own.map((_, index) => `TYPED${index}`));
 });
 
-test('a pre-booking whose taxes, charges and discounts were removed becomes a booking without them', async () => {
+test('taxes, charges and discounts that were removed from a pre-booking don’t come back when it is booked', async () => {
   const stored = {
     taxes: [],
     charges: [],
@@ -330,7 +330,7 @@ test('a pre-booking whose taxes, charges and discounts were removed becomes a bo
   expect(record).toMatchObject(stored);
 });
 
-test('a new booking stores what its form shows, even if the pre-booking had no value for it', async () => {
+test('booking a pre-booking saves the default values that the form shows', async () => {
   const { wizard, record } = await start({ stored: { payment_at_dealership: undefined } });
   const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
   expect(form.bookingPaymentData.read().isPaymentAtDealership).toBe(true);
@@ -416,7 +416,7 @@ async function invoiceColors({ invoice, quiet }: Started, ...colors: (typeof blu
 
 test.each<[string, Start, Change, object]>([
   [
-    'an address that is added to a sale without one is also used for the delivery',
+    'if a sale has no address yet, a new billing address is also used for the delivery',
     { stored: { address: undefined, isSameAsBillingAddress: undefined } },
     async ({ wizard }) => {
       const form = await wizard();
@@ -435,19 +435,19 @@ test.each<[string, Start, Change, object]>([
     { pre_booking_currency_name: 'Rupiah' },
   ],
   [
-    'choosing the missing colour in an invoice keeps the VINs even if their fields are hidden',
+    'adding a missing colour to an invoice keeps the VINs even if the VIN fields are hidden',
     { stored: { ...booked, ...openColor, ...units }, flags: noNumbers },
     started => invoiceColors(started, silver),
     { color_code: 'PRK', ...units },
   ],
   [
-    'choosing the missing colour in an invoice twice keeps the VINs',
+    'adding a missing colour to an invoice and then changing it keeps the VINs',
     { stored: { ...booked, ...openColor, ...units } },
     started => invoiceColors(started, silver, blue),
     { color_code: 'BSM', ...units },
   ],
   [
-    'choosing the missing colour in a booking keeps the car from the stock',
+    'adding a missing colour to a booking keeps the car that was chosen from the stock',
     { stored: { ...openColor, ...units }, flags: { PREBOOKING_STOCK_DETAILS: false } },
     async ({ wizard, quiet }) => {
       const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
@@ -458,7 +458,7 @@ test.each<[string, Start, Change, object]>([
     { color_code: 'PRK', ...units },
   ],
   [
-    'undoing a change of the colour after a lost response keeps the vehicle that a colleague has chosen since',
+    'undoing a change of the colour after a lost response keeps the vehicle that a colleague has chosen in the meantime',
     {},
     async ({ wizard, lose, record, quiet }) => {
       const form = await wizard();
@@ -474,7 +474,7 @@ test.each<[string, Start, Change, object]>([
     redGetar,
   ],
   [
-    'undoing a change of the name after a lost response keeps the vehicle that a colleague has chosen',
+    'undoing a change of the customer’s name after a lost response keeps the vehicle that a colleague has chosen',
     {},
     async ({ wizard, lose, record, before }) => {
       const form = await wizard();
@@ -487,7 +487,7 @@ test.each<[string, Start, Change, object]>([
     redGetar,
   ],
   [
-    'correcting the deposit of a sale without totals keeps the vehicle that a colleague has chosen',
+    'correcting the deposit of a sale without a total price keeps the vehicle that a colleague has chosen',
     { stored: { totalPrice: undefined, totalPriceWithoutTax: undefined } },
     async ({ wizard, record }) => {
       const form = await wizard();
@@ -534,7 +534,7 @@ test.each<[string, Start, Change, object]>([
     { base_price: '480000000' },
   ],
   [
-    'choosing another province clears the smaller places even if the form hides them',
+    'choosing another province clears the city of an address even if the form hides the city',
     { flags: { ADDRESS_LEVEL_CONFIG: [1] } },
     async ({ wizard, quiet }) => {
       const form = await wizard();
@@ -550,7 +550,7 @@ test.each<[string, Start, Change, object]>([
     },
   ],
   [
-    'an address that is added to a sale isn’t used for the delivery if the user has switched this off',
+    'if the user has switched off the shared address, a new billing address isn’t used for the delivery',
     { stored: { address: [], isSameAsBillingAddress: true } },
     async ({ wizard }) => {
       const form = await wizard();
@@ -600,7 +600,7 @@ test.each([
   },
 );
 
-test('a change can be verified by code even after a colleague has verified another change', async () => {
+test('a change of a pre-booking can be verified by code even if a colleague has just verified another one', async () => {
   const { wizard, record } = await start({ flags: { PREBOOKING_OTP_VERIFICATION: true } });
   const form = await wizard();
   form.onCustomerInformationChange('CUSTOMER_FIRST_NAME', 'Bima');
@@ -611,7 +611,7 @@ test('a change can be verified by code even after a colleague has verified anoth
   expect([toasts, record.first_name, record.last_name]).toEqual([succeeded, 'Bima', 'Santoso']);
 });
 
-test('currencies that are loaded late don’t count as the user’s change', async () => {
+test('saving a pre-booking without a currency doesn’t change it if the list of currencies loads late', async () => {
   const { wizard, record, before, faults } = await start({
     stored: { currency_id: undefined, currency_name: undefined },
   });
@@ -623,7 +623,7 @@ test('currencies that are loaded late don’t count as the user’s change', asy
   expect([toasts, record]).toEqual([succeeded, before]);
 });
 
-test('data that a service has only reformatted doesn’t count as a colleague’s change', async () => {
+test('if the service has only reformatted the data of a pre-booking, the user can save their changes', async () => {
   const { wizard, record, faults } = await start({ stored: { variant: undefined } });
   const form = await wizard();
   form.shippingAddress.onAddressLineChange(0, 'Jl. Baru');
@@ -694,11 +694,14 @@ describe('a change can be undone after a lost response', () => {
 test.each([
   ['new', 'mine', { comments: 'Call first', digital_signature: 'mine' }],
   ['unchanged', 'old', { comments: 'Call first' }],
-])('a colleague’s new signature doesn’t block an edit (own signature: %s)', (_, signature, saved) => {
-  const initial = { comments: 'None', digital_signature: 'old' };
-  const { fields, hasConflict } = createSaleMerge(initial)(
-    { ...initial, digital_signature: 'theirs' },
-    { initial, current: { comments: 'Call first', digital_signature: signature } },
-  );
-  expect({ ...fields, hasConflict }).toEqual({ ...saved, hasConflict: false });
-});
+])(
+  'a colleague’s new signature doesn’t prevent the user from saving other changes (own signature: %s)',
+  (_, signature, saved) => {
+    const initial = { comments: 'None', digital_signature: 'old' };
+    const { fields, hasConflict } = createSaleMerge(initial)(
+      { ...initial, digital_signature: 'theirs' },
+      { initial, current: { comments: 'Call first', digital_signature: signature } },
+    );
+    expect({ ...fields, hasConflict }).toEqual({ ...saved, hasConflict: false });
+  },
+);

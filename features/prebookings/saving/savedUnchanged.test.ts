@@ -94,27 +94,30 @@ const switches: (SwitchKey | 'nothing')[] = [
   ...Object.values(PREBOOKING_CONFIG_FIELDS).map(field => `PREBOOKING_${field}` as const),
 ];
 
-test.each(switches)('opening and saving a sale changes nothing while %s is switched off', async lacking => {
-  const { records } = await signInApp('general', { [lacking]: false });
-  const record = records.prebookings.find(({ _id }) => _id === id);
-  if (!record) throw new Error('The sample has changed');
-  const copy = () => JSON.parse(JSON.stringify(record));
-  for (const customer of [{}, person]) {
-    // A booking contains the phone number and the email address twice, and its price in the number format of this
-    // market.
-    const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
-    Object.assign(record, oddities, customer, booked);
-    const before = copy();
-    for (const [name, save] of forms) {
-      toasts.length = 0;
-      await save();
-      expect([name, toasts]).toEqual([name, [expect.stringMatching(/^success/)]]);
-      expect([name, copy()]).toEqual([name, before]);
+test.each(switches)(
+  "opening and saving a sale doesn't change its data (switched off in the settings: %s)",
+  async lacking => {
+    const { records } = await signInApp('general', { [lacking]: false });
+    const record = records.prebookings.find(({ _id }) => _id === id);
+    if (!record) throw new Error('The sample has changed');
+    const copy = () => JSON.parse(JSON.stringify(record));
+    for (const customer of [{}, person]) {
+      // A booking contains the phone number and the email address twice, and its price in the number format of this
+      // market.
+      const booked = { Phone: record.phone, Email: record.email, base_price: '489.700.000' };
+      Object.assign(record, oddities, customer, booked);
+      const before = copy();
+      for (const [name, save] of forms) {
+        toasts.length = 0;
+        await save();
+        expect([name, toasts]).toEqual([name, [expect.stringMatching(/^success/)]]);
+        expect([name, copy()]).toEqual([name, before]);
+      }
     }
-  }
-});
+  },
+);
 
-test('a draft of a pre-booking keeps data that its form no longer shows', async () => {
+test('a draft of a pre-booking keeps the values of fields that its form no longer shows', async () => {
   const hidden = ['TAX_FIELDS', 'PREBOOKING_QUANTITY', 'PREBOOKING_COMMENT', 'PREBOOKING_OTP_VERIFICATION'];
   const { records } = await signInApp('general', Object.fromEntries(hidden.map(name => [name, false])));
   const draft = {
@@ -132,7 +135,7 @@ test('a draft of a pre-booking keeps data that its form no longer shows', async 
   expect(asPrebookingFields(records.drafts.get('draft9'))).toEqual(asPrebookingFields(draft));
 });
 
-test('saving a draft of a pre-booking adds missing fields as the form shows them', async () => {
+test('saving a draft of a pre-booking adds the default values that the form shows', async () => {
   const { records } = await signInApp('manager');
   const [found] = records.leads;
   if (!found) throw new Error('The sample has changed');
@@ -180,7 +183,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'choosing another colour and then the old one again changes nothing',
+    'choosing another colour and then the original one leaves the pre-booking unchanged',
     {
       stored: { with_car_reservation: 1 },
       change({ vehicleDetails, onVehicleDetailsChange }) {
@@ -222,7 +225,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'only the first VIN is kept when the customer type changes to one other than company',
+    "if the customer isn't a company, changing the customer type keeps only the first VIN",
     {
       stored: person,
       change: ({ onCustomerInformationChange }) =>
@@ -240,7 +243,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'switching a product off and on again keeps its hidden amount',
+    'an additional product that is deselected and selected again keeps its hidden amount',
     {
       flags: { PREBOOKING_ALLIED_BUSINESS_AMOUNT: false },
       change({ onAlliedBusinessChange }) {
@@ -264,7 +267,7 @@ test.each<[string, Case]>([
   expect(JSON.parse(JSON.stringify(record))).toEqual({ ...before, ...changed });
 });
 
-test('if a pre-booking has no customer type and no old vehicle, its form shows those of the lead', async () => {
+test('if a pre-booking has no customer type, its form shows the customer type of the lead', async () => {
   const hidden = { PREBOOKING_CUSTOMER_TYPE: false, PREBOOKING_WANT_TO_EXCHANGE_TOGGLE: false };
   const { records } = await signInApp('manager', hidden);
   const record = records.prebookings.find(({ _id }) => _id === id);

@@ -40,7 +40,7 @@ test('all models are selected in the approval settings until a selection is save
   });
 });
 
-test('saving the approval settings keeps what a colleague has changed in other fields', async () => {
+test('saving the approval settings keeps other settings that a colleague has changed', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -58,7 +58,7 @@ test('saving the approval settings keeps what a colleague has changed in other f
   });
 });
 
-test('after a lost response, an approval setting can be changed back', async () => {
+test('after a lost response, a change of the approval settings can be undone', async () => {
   const { faults, records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;
@@ -90,7 +90,7 @@ test('an approval time isn’t saved if a colleague has just changed the models 
   expect(records.prebookingSettings['7001001']).toBe(byColleague);
 });
 
-test('saving keeps approval settings that are missing in a response', async () => {
+test('if some approval settings are missing from a response, saving the others doesn’t delete them', async () => {
   const { records } = await signInApp('manager');
   const saved = { model_ids: ['DMR'], timer_in_hours: '02:00', is_enabled: true };
   records.prebookingSettings['7001001'] = saved;

@@ -60,7 +60,7 @@ async function sentBy(kind: WizardKind) {
   return JSON.parse(JSON.stringify({ ...draft, submitted_on: '' }));
 }
 
-test('both pre-booking wizards save the same input in the same way, except for known differences', async () => {
+test('the older and the newer pre-booking wizard save the same data, except for known differences', async () => {
   const newer = await sentBy('NEWER');
   const older = await sentBy('OLDER');
   const {

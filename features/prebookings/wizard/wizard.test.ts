@@ -52,7 +52,7 @@ const unit: VehicleStockDetails = {
   vehicleStock: [],
 };
 
-test('the URL determines the data, the steps and the result of the pre-booking wizard', async () => {
+test('the URL parameter "from" determines which steps the pre-booking wizard shows', async () => {
   await signIn();
   const told = (from: string, isEdit?: string) => {
     const { source, isEdit: isEdited, isBooking, steps, stockUnit } = resolveEntry({ from, isEdit }, unit);
@@ -83,7 +83,7 @@ test('the market’s settings determine the steps of the pre-booking wizard', as
   expect(resolveEntry({ from: 'CREATE_BOOKING_FROM_ENQUIRY' }, null).steps).toHaveLength(9);
 });
 
-test('booking a pre-booking keeps the data that the form doesn’t show', async () => {
+test('booking a pre-booking keeps the fields that the form doesn’t show', async () => {
   const { records } = await signIn();
   const [prebooking] = records.prebookings.filter(({ status }) => status === Config.PREBOOKED_ID);
   if (!prebooking) throw new Error('The sample lacks a pre-booking');

@@ -81,7 +81,7 @@ test('a target that is split by percentage is saved once for each person and mod
   expect(information()).toMatchObject({ dateRange: monthOf(), memberValue: null });
 });
 
-test('no targets are saved for models that the user has removed again', async () => {
+test('no targets are saved for models that the user has deselected', async () => {
   const { screen, choose, saved } = await open();
   await choose(free, 1, 'ARN', 'BYU');
   setByModel(screen, 0);
@@ -101,7 +101,7 @@ test('no targets are saved for models that the user has removed again', async ()
   expect(saved(free).map(target => target.model_code)).toEqual(['BYU']);
 });
 
-test('new targets must be set in the same way as the targets that the month already has', async () => {
+test('if a month already has targets by percentage, new targets can only be set by percentage', async () => {
   const { backend, screen, information, choose } = await open();
   await choose(lastMonth, 1, 'ARN');
   screen.onClickActions('SET_TARGET');

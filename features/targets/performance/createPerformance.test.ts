@@ -26,7 +26,7 @@ async function open() {
   return { backend, performance, ...performance };
 }
 
-test('the numbers of all members add up to those of the whole team', async () => {
+test('the sales figures of all team members add up to the figures of the whole team', async () => {
   const { performance, onTeamLeadOrSalesExecutiveChange, onMonthChange, onClear } = await open();
   const all = await settled(performance);
   expect(all.achieved).toMatchObject({ grossBooking: 12, booking: 16 });
@@ -72,7 +72,7 @@ test('a month’s target that fails to load is shown as 0 and marked as failed',
   expect((await settled(performance)).target.enquiries).toBe(0);
 });
 
-test('the whole team’s numbers are marked as failed while the list of its members can’t be loaded', async () => {
+test('the team’s sales figures are marked as failed while the list of its members can’t be loaded', async () => {
   const backend = await signInApp('manager');
   backend.faults.add({ path: '/masters/employees', status: 500, times: 3 });
   const performance = createPerformance();

@@ -51,7 +51,7 @@ test('a resumed test drive continues with the time and route that were already m
   ]);
 });
 
-test('the route of a test drive ignores approximate positions', async () => {
+test("if the device allows only approximate positions, they aren't added to the route of a test drive", async () => {
   const allowed = await requestForegroundPermissionsAsync();
   const approximate = { ...allowed, android: { accuracy: 'coarse' as const } };
   jest
@@ -68,7 +68,7 @@ test('the route of a test drive ignores approximate positions', async () => {
   expect(text('test-drive-distance')).toEqual(['1.11', ' km']);
 });
 
-test('recording a route is tried again if Android refuses it at first', async () => {
+test('if the device refuses to record the route of a test drive, the app tries again', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(startLocationUpdatesAsync).mockRejectedValueOnce(new Error('Not in front'));
   positions.push([-6.2, 106.8], [-6.21, 106.8]);

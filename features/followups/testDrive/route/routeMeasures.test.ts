@@ -10,7 +10,7 @@ import {
 // Returns the latitude that is this many metres north of the start. A degree of latitude is about 111 km.
 const metresNorth = (metres: number) => -6.2 + metres / 111_194.93;
 
-test('a route ignores positions that are less than 20 metres from the previous one', () => {
+test('the route of a test drive ignores positions that are less than 20 metres from the previous one', () => {
   const at = (metres: number) => ({ latitude: metresNorth(metres), longitude: 106.8 });
   const route = [0, 0, 19.9, 20.1, 39, 41].reduce<Route>((way, metres) => withPosition(way, at(metres)), []);
   expect(route.map(([latitude]) => Math.round((latitude + 6.2) * 111_194.93))).toEqual([0, 0, 20, 41]);
@@ -24,7 +24,7 @@ test('the distance from Jakarta to Bandung is 118 km', () => {
   expect(Math.round(calculateDistanceOffset(jakarta, bandung) / 1000)).toBe(118);
 });
 
-test('a route is encoded as a polyline text', () => {
+test('the route of a test drive is encoded as a compact text', () => {
   // The example from the description of the polyline format
   const route: Route = [
     [38.5, -120.2],
@@ -39,4 +39,6 @@ test.each([
   [59, '00:59'],
   [75, '01:15'],
   [3725, '01:02:05'],
-])('a drive of %i s is shown as %s', (seconds, text) => expect(formatTime('CAPTURING', seconds)).toBe(text));
+])('a test drive of %i seconds is shown as "%s"', (seconds, text) =>
+  expect(formatTime('CAPTURING', seconds)).toBe(text),
+);

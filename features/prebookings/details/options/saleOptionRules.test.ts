@@ -30,7 +30,7 @@ test.each([
   ['BOOKING', INVOICE_ID, 0, 'EDIT_INVOICE SEND_PERFORMA DOWNLOAD_CONTRACT DOWNLOAD_INVOICE'],
   ['BOOKING', DELIVERED, 0, 'EDIT_DELIVERY SEND_PERFORMA DOWNLOAD_CONTRACT'],
 ] as const)(
-  'the menu of a %s in status %s contains only the allowed entries (proforma sent: %s)',
+  'the menu of a %s in status %s (proforma invoice sent: %s) contains the entries %s',
   async (screen, status, isSendPerformaDone, modules) => {
     await configure(on);
     const entries = configureVisibilityForOptionDialogData({
@@ -52,7 +52,7 @@ test.each([
   [PREBOOKING_CONFIRMED_ID, confirmed, ['cold'], true],
   [PREBOOKING_CONFIRMED_ID, [], ['hot'], false],
 ])(
-  'the market’s settings decide whether a pre-booking in status %s can be cancelled (blocked statuses: pre-booking %j, enquiry %j)',
+  'with the status %s and the blocked statuses %j (pre-booking) and %j (enquiry), a pre-booking can be cancelled: %s',
   async (status, own, enquiries, isAllowed) => {
     await configure({
       PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES: {
@@ -64,7 +64,7 @@ test.each([
   },
 );
 
-test('a pre-booking can’t be confirmed again once it is confirmed or sold', () => {
+test('a pre-booking that is already confirmed or sold can’t be confirmed again', () => {
   const offered = [PREBOOKED_ID, PREBOOKING_CONFIRMED_ID, BOOKED_ID, INVOICE_ID, DELIVERED].filter(status =>
     mayBeConfirmed({ prebookingDetails: { _id: '1', status } }),
   );

@@ -49,7 +49,7 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   return { ...wizard, saved, files: wizard.forms[2].files };
 }
 
-test('places that a postal code fills in don’t count as a change of a stored address', async () => {
+test('the province and city that the form derives from a stored postal code aren’t saved', async () => {
   const bill = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
   const { billingAddress, saved } = await openEdit(
     { address: [bill], isSameAsBillingAddress: true },
@@ -59,7 +59,7 @@ test('places that a postal code fills in don’t count as a change of a stored a
   expect(await saved()).toEqual([bill]);
 });
 
-test('changing one line of an address keeps the rest of the address, even if it is hidden', async () => {
+test('changing one line of an address keeps its other fields, even hidden ones', async () => {
   // The form can't show the place in `address_line_5`, because the larger place to which it belongs is missing.
   const bill = {
     ...billing,
@@ -86,7 +86,7 @@ test('one person’s identity documents are never saved in another person’s ad
   expect(await apart.saved()).toEqual([billing, billing]);
 });
 
-test('a cleared address line and a replaced picture are saved', async () => {
+test('a cleared address line and a new picture of an identity document are saved', async () => {
   const { saved, files, billingAddress, onAddressInformationChange } = await openEdit({
     address: [billing, billing],
     isSameAsBillingAddress: true,

@@ -40,30 +40,34 @@ beforeEach(async () => {
 });
 
 test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
-  ['a person', {}, undefined],
-  ['a first name that is blank', { customerFirstName: '  ' }, 'customerFirstName'],
-  ['a customer without email and phone', { email: '' }, 'enterEmailAndPhoneNumber'],
-  ['an invalid email', { email: 'ayu' }, 'enterValidEmail'],
-  ['a company without a quantity', { customerTypeValue: company, quantity: '' }, 'quantity'],
-  ['a company with the quantity 0', { customerTypeValue: company, quantity: '00' }, 'zeroQuantity'],
+  ['accepts a complete person', {}, undefined],
+  ['refuses a blank first name', { customerFirstName: '  ' }, 'customerFirstName'],
   [
-    'an invalid email of a company',
+    'refuses a customer without an email address and a phone number',
+    { email: '' },
+    'enterEmailAndPhoneNumber',
+  ],
+  ['refuses an invalid email address', { email: 'ayu' }, 'enterValidEmail'],
+  ['refuses a company without a quantity', { customerTypeValue: company, quantity: '' }, 'quantity'],
+  ['refuses a company with the quantity 0', { customerTypeValue: company, quantity: '00' }, 'zeroQuantity'],
+  [
+    'refuses a company with an invalid email address',
     { customerTypeValue: company, corporateEmail: 'x' },
     'corporateValidEmail',
   ],
-  ['a person without hobbies', { leisureActivitiesHobbies: '' }, 'leisureActivityHobbies'],
+  ['refuses a person without hobbies', { leisureActivitiesHobbies: '' }, 'leisureActivityHobbies'],
   [
-    'a fleet, which needs no further data',
+    'accepts a fleet customer without a gender and a quantity',
     { customerTypeValue: fleet, genderValue: null, quantity: '' },
     undefined,
   ],
-])('the customer step checks %s', (_, changes, error) => {
+])('the customer step of a pre-booking %s', (_, changes, error) => {
   expect(validateCustomerInformation({ ...customer, ...changes }, createFieldRules())).toBe(!error);
   expect(toasts.map(text => text.split('.').at(-1))).toEqual(error ? [error] : []);
   expect(dismissed).toEqual(error ? [] : ['what-the-form-lacks']);
 });
 
-test('only the fields for the chosen type of customer are sent', () => {
+test('a pre-booking is sent with only the fields that belong to its customer type', () => {
   const sent = (customerTypeValue: SelectionValue | null) =>
     asPrebookingFields(
       generateCustomerDetailsPayload({ ...customer, customerTypeValue }, createFieldRules()),

@@ -37,7 +37,7 @@ test.each([
   },
   { payment_mode_id: '7', payment_mode: 'A mode + that is gone' },
   { payment_mode_id: '', payment_mode: '' },
-])('a stored payment is sent back unchanged: $payment_mode', async record => {
+])('a stored payment with the payment mode $payment_mode is saved unchanged', async record => {
   await configure();
   const fields = createFieldRules();
   const stored = preFillPaymentDetailsFromPrebookingDetails(record, fields);

@@ -46,7 +46,7 @@ const rowIds = ({ taxes = [], charges = [], discounts = [] }: PrebookingFields =
   [taxes, charges, discounts].map(rows => rows.map(({ id }) => id).join());
 
 test.each<[WizardKind]>([['NEWER'], ['OLDER']])(
-  'a draft without taxes gets them when the %s wizard turns it into a pre-booking',
+  'if the taxes of a draft failed to load, the %s wizard adds them when it creates the pre-booking',
   async kind => {
     const { open, refuse, relent, lastDraft, made, quiet } = await start('general', withRows);
     const first = await open(fromLead, kind);
@@ -96,7 +96,7 @@ test('a pre-booking without a price gets one with taxes and charges when it is b
   expect(stored).toMatchObject({ base_price: '489700000', totalPrice: 556_517_000 });
 });
 
-describe('if no step shows the price', () => {
+describe('in a pre-booking wizard without a pricing step', () => {
   const hidden = { PREBOOKING_STOCK_DETAILS: true };
 
   test('choosing a sales type without a price clears the totals of a pre-booking', async () => {

@@ -26,7 +26,7 @@ const lists = {
   discountList: [master('OFF', 5)],
 };
 
-test('the stored price of a pre-booking is restored as it was saved', async () => {
+test('reopening a pre-booking restores its saved price, taxes and discounts', async () => {
   await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true, PREBOOKING_PRICING_CURRENCY: true });
   const saved = {
     taxes: [
@@ -69,7 +69,7 @@ test('the stored price of a pre-booking is restored as it was saved', async () =
   });
 });
 
-test('a stored tax, charge or discount is restored even if its data is incomplete', () => {
+test('a stored tax, charge or discount is restored even if some of its fields are missing', () => {
   const [vat] = lists.taxList;
   const chargesList = [{ ...master('FEE', 7), valueType: '2' }];
   const rows = restoredRows(
@@ -89,7 +89,7 @@ test('a stored tax, charge or discount is restored even if its data is incomplet
   ]);
 });
 
-test('the stored taxes determine whether a discount reduces the taxed amount', () => {
+test('whether a discount reduces the taxed amount is derived from the stored taxes', () => {
   const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
   const marks = ['104,5', '110'].map(taxes_value => {
     const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];
@@ -101,7 +101,7 @@ test('the stored taxes determine whether a discount reduces the taxed amount', (
 });
 
 test.each([11.5, '11.5', '11,5'])(
-  'a tax of %j percent is adjusted to a new base price even if the tax is no longer offered',
+  'a tax of %j percent is recalculated for a new base price even if the tax is no longer offered',
   taxes_percentage => {
     const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
     expect(

@@ -71,7 +71,7 @@ const stored = {
 
 const noFile = () => undefined;
 
-test('reopening a pre-booking without a car from the stock preselects the vehicle’s colour', async () => {
+test('if a pre-booking has no car from the stock, reopening it preselects the vehicle’s colour', async () => {
   const record = { ...stored, color_code: 'HTM', snp_order_number: '', vin_number_data: [] };
   const { read } = await open({ from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true', record });
   expect(read()).toMatchObject({ stockColorValue: { colorCode: 'HTM' }, isSnpModelVisible: false });
@@ -106,7 +106,7 @@ test.each([
   ['is shown', true],
   ['is hidden', false],
 ])(
-  'a newly chosen vehicle is never sent with the former vehicle’s VIN, SNP or price if the stock %s',
+  'if the stock %s, a newly chosen vehicle isn’t sent with the VIN, SNP or price of the former one',
   async (_, isSeen) => {
     const price = { base_price: '1', totalPrice: 1, totalPriceWithoutTax: 1, taxes: [] };
     const record = { ...stored, ...price, with_car_reservation: 1 as const };
