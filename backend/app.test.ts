@@ -18,8 +18,8 @@ test("the flag service sends encrypted feature flags for the user's role", async
 
   const bases = Object.values<string>(client.getFeatureValue('BASE_URL', {}));
   expect(bases).toContain('http://phone.example:4010/masters');
-  // The local back end finds the service of a request by its base URL. This works only if no base URL contains another
-  // one.
+  // The app finds out to which service a URL belongs by looking for the base URLs in it. This works only if no base URL
+  // contains another one.
   for (const base of bases) expect(bases.filter(other => other.includes(base))).toEqual([base]);
 
   expect([client.isOn('CHAT_BOT'), client.isOn('DMS')]).toEqual([true, false]);

@@ -1,6 +1,6 @@
 import { type startBackend } from './testClient';
 
-/** For tests: returns a function that waits until all requests of the app have been answered. */
+/** For tests: returns a function that waits until the app has received the responses to all its requests. */
 export function watchNetwork({ app }: Pick<ReturnType<typeof startBackend>, 'app'>) {
   const { request } = app;
   let underWay = 0;

@@ -73,7 +73,8 @@ test("a test drive's distance is measured even if the GPS signal is lost for a w
   await expect(page.getByTestId('test-drive-clock')).toHaveText(/^03:\d\d$/);
   await expect(page.getByTestId('test-drive-distance')).toHaveText('3.34 km');
 
-  // "Back" asks whether to leave the form. The user stays, so the test drive must still be running.
+  // "Back" asks whether to leave the form. The test drive must continue while the question is open, and after the user
+  // has decided to stay.
   await page.getByTestId('back-button').last().click();
   await page.getByTestId('custom-back-modal-cancel-button').click();
   await page.getByTestId('end-test-drive-button').click();

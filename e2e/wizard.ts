@@ -3,7 +3,7 @@ import { choose, chooseDayAhead } from './choose';
 
 const next = (page: Page) => page.getByTestId('next-button').click();
 
-/** Fills in the wizard for a customer with this phone number, up to the last step, and ticks the consent there. */
+/** Fills in the wizard for a customer with this phone number, up to the consent step, and ticks the consent there. */
 export async function fillEnquiry(page: Page, phone: string) {
   await page.getByTestId('personal-information-first-name').fill('Ratih');
   await page.getByTestId('personal-information-phone-number-input').fill(phone);

@@ -16,8 +16,8 @@ export const watchBackButton = () => undefined;
 export const setPathInView = (_path: string) => undefined;
 
 /**
- * Setting of the tab and drawer navigators: the back key returns to the tabs that were visited before, to each only
- * once, and then leaves the app.
+ * Setting of the tab and drawer navigators: the back key returns to the tabs that were visited before, the latest first
+ * and each only once, and then leaves the app.
  */
 export const tabHistory = 'history';
 

@@ -17,8 +17,8 @@ let pathInView = '';
 let isKept = false;
 
 /**
- * Calls back when the browser's back button is used. If the listener returns true, the current page stays open: its URL
- * is restored, and the router doesn't notice anything.
+ * Calls back when the browser's back button is used. The browser's URL is then already that of the previous page. If
+ * the listener returns true, the current page stays open: its URL is restored, and the router doesn't notice anything.
  */
 export function onBackKey(listener: Listener): () => void {
   staveOffLeaving();

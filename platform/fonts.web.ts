@@ -16,7 +16,7 @@ function takeFromSheet() {
     const family = rule.style.getPropertyValue('font-family').replaceAll('"', '');
     const font = new FontFace(family, rule.style.getPropertyValue('src'), { display: 'block' });
     document.fonts.add(font);
-    // Remove a font that couldn't be loaded. The library requests it again for the next icon.
+    // Remove a font that couldn't be loaded, because the library requests it again for the next icon.
     font.load().catch(() => document.fonts.delete(font));
   }
   element.remove();

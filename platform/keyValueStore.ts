@@ -17,8 +17,8 @@ async function readKey(): Promise<string> {
   return fresh;
 }
 
-// If the secure storage fails, every read and write fails until it works again. A new key would make the stored data
-// unreadable.
+// If the secure storage fails, every read and write fails until it works again. Don't create a new key in that case,
+// because it would make the stored data unreadable.
 const database = opening(async () => {
   const key = await readKey();
   const opened = await openDatabaseAsync(FILE);

@@ -1,8 +1,8 @@
 import { type ImagePickerAsset } from 'expo-image-picker';
 
 /**
- * Returns the name, type and size of a picked picture. The picker reports those of the original file, but the app sends
- * `base64`, which is a smaller JPEG.
+ * Returns the name, type and size of a picked picture as it is sent. The picker reports those of the original file, but
+ * the app sends `base64`, which is a smaller JPEG.
  */
 export function sentPicture({ fileName, base64 }: ImagePickerAsset) {
   const content = base64 ?? '';

@@ -1,2 +1,2 @@
-/** Does nothing, because on a phone a screen reader finds an opened sheet by itself. */
+/** Does nothing on a phone, because touch needs no focus, and a screen reader finds an opened sheet by itself. */
 export const moveFocusTo = (_start: unknown) => undefined;

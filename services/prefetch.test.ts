@@ -29,7 +29,8 @@ const everything = {
 };
 
 beforeEach(async () => {
-  await cancelAllRequests(); // clears requests of the previous test that still count as running
+  // Failed requests of the previous test still count as running, because their error doesn't contain the request.
+  await cancelAllRequests();
   await configure();
   isReachable = true;
   store.dispatch(setIsInternetAvailable(true));

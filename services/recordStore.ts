@@ -43,8 +43,8 @@ export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST',
 });
 
 /**
- * Loads the stages for the next follow-up of an enquiry. While offline, it returns the cached list of
- * `fetchFollowupActivity`, which the prefetch has stored.
+ * Loads the stages for the next follow-up of an enquiry. It has no cached list of its own, but uses that of
+ * `fetchFollowupActivity`, which the prefetch fills.
  */
 export const fetchEnquiryNextFollowupStageList = cachedList({
   load: table('LEAD_FOLLOW_UP_STAGE_LIST', 'action_name', {

@@ -1,6 +1,6 @@
 import { day } from './days';
 
-/** Days on which an employee gets no new leads. If `toManager` is true, their manager gets these leads. */
+/** Days on which an employee gets no new leads. If `toManager` is true, the manager in `managerId` gets these leads. */
 type Absence = {
   code: string;
   from: string;

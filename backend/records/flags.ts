@@ -297,10 +297,10 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   ENQUIRY_REQUEST_TO_LOST_REJECT: leaders,
   ENQUIRY_APPROVE_REQUEST_TO_REOPEN: leaders,
   ENQUIRY_REJECT_REQUEST_TO_REOPEN: leaders,
-  // Lock some features for executives until their overdue follow-ups are done.
+  // Lock most features for executives until their overdue follow-ups are done.
   ENQUIRY_FOLLOWUP_DUE_DISABLER: ['SE'],
   // There are three ways to record a test drive: GPS measures the route, the user ticks a box in the general follow-up,
-  // or the user enters distance and time.
+  // or the user enters the odometer readings and the times.
   TEST_DRIVE_ROUTE_CAPTURING: ['SE'],
   TEST_DRIVE_CHECKBOX_FEATURE: ['TL'],
   MULTIPLE_TEST_DRIVE_FOLLOWUP: ['TL'],
@@ -371,7 +371,8 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   PREFIX_MOBILE_NUMBER: { prefix: '', countryPhoneCodes: ['+62'] },
 
   VAP_LINK: `${origin}/hosted/vap`,
-  // No part of the address is mandatory, so that customers don't have to wait while it is entered.
+  // No address level, such as province or city, is mandatory, so that customers don't have to wait while an address is
+  // entered.
   ENQUIRY_ADDRESS_LEVEL_CONFIG: [],
   CUSTOMER_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
   EMPLOYEE_PRIVACY_POLICY_LINK: `${origin}/hosted/privacy`,
@@ -393,7 +394,7 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
   },
   DEFAULT_SALES_TYPE_VALUE: { _id: 'RTL', value: 'Retail' },
   // Products that are sold together with a car. Take them from the start of the complete list and keep their order,
-  // because one form identifies a product by its position.
+  // because one form numbers a product by its position here, and the others by its position in the complete list.
   ALLIED_BUSINESS_CONFIG: Config.ALLIED_BUSINESS_DATA.slice(0, 4),
   // Don't offer to cancel a pre-booking that has become a booking, invoice or delivery. Such a sale has to be undone
   // step by step.

@@ -92,8 +92,8 @@ function otherNews(person: Person, lead: Lead | undefined, prebookings: Prebooki
     ...(prebooking ? [{ dlra_module: 'leadReassignment', prebooking_id: prebooking._id }] : []),
     ...(booking ? [{ dlra_module: 'bookingDetail', prebooking_id: booking._id }] : []),
     ...kinds.map(dlra_module => ({ dlra_module })),
-    // Two notifications that the app can't open: the first one names no enquiry, and the kind of the second one is
-    // unknown to the app.
+    // Two notifications that the app can't open: the first one names no enquiry, and the second one is of a kind that
+    // only a newer version of the app knows.
     { dlra_module: 'enquirydetails' },
     { dlra_module: 'serviceCampaign' },
   ];

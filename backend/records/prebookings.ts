@@ -30,8 +30,8 @@ type PrebookingFollowup = FollowupHistoryRow & {
 };
 
 /**
- * Fields that are set in a lead when its pre-booking gets a status, by status id. Bookings and later statuses also set
- * the fields of the earlier ones.
+ * Fields that are set in a lead when its pre-booking gets a status, by status id. Each status also sets the fields of
+ * the earlier ones, because everything that is booked was pre-booked and confirmed before.
  */
 const milestones = {
   [statuses.prebooked.id]: { is_prebooking_done: 1 },

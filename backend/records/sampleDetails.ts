@@ -12,8 +12,8 @@ import { addressLevels } from './translations';
 export const configuratorPhone = '081234567890';
 
 /**
- * Returns the address fields for a village and for the larger places that contain it. Leads count the address levels
- * from 3 instead of 1, because lines 1 and 2 contain the street.
+ * Returns the address fields for a village and for the larger places that contain it. Leads and pre-bookings count the
+ * address levels from 3 instead of 1, because lines 1 and 2 contain the street.
  */
 export function placeFields(
   prefix: 'address_line' | 'corporate_address_line',
@@ -158,7 +158,7 @@ const details: Partial<Record<string, Partial<Lead>>> = {
   lead9: wholeRecord,
   lead12: { Phone: configuratorPhone, user_key: configuratorPhone },
   lead13: calledSoon,
-  // The same customer as in lead 10, whose enquiry belongs to another executive
+  // The same customer as in lead 10, which belongs to another executive of the same outlet
   lead30: { ...sameCustomer, user_key: sameCustomer.Phone },
   // An open enquiry without a next follow-up
   lead32: { email_reminder_date: [] },

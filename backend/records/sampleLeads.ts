@@ -12,7 +12,7 @@ import { driveFields } from './sampleDrives';
 
 /**
  * The sample leads of one person at one outlet. `due` has an entry for each open lead: in how many days its next
- * follow-up is due. `others` has the statuses of the leads that aren't open.
+ * follow-up is due. `others` has the statuses of all other leads.
  */
 type Book = { outlet: string; owner: string; due: number[]; others?: StatusKey[] };
 
@@ -51,7 +51,7 @@ const books: Book[] = [
   { outlet: bandung, owner: '1012', due: [0, 3], others: ['delivered', 'confirmed'] },
   { outlet: bandung, owner: '1013', due: [1, 6], others: ['lossRequested'] },
   { outlet: bandung, owner: '1014', due: [0, 2], others: ['lost'] },
-  // The pre-bookings of these leads were cancelled or have expired.
+  // The pre-bookings of these leads were cancelled or have expired, so the leads are open again.
   { outlet: jakarta, owner: '1007', due: [], others: ['prebookingCancelled', 'prebookingExpired'] },
 ];
 
@@ -59,7 +59,7 @@ const sales: StatusKey[] = ['prebooked', 'confirmed', 'booked', 'invoiced', 'del
 
 type Slot = { outlet: string; owner: string; status: StatusKey; due?: number };
 
-/** Returns the item at a position. After the end of the list, it starts again from the beginning. */
+/** Returns the item at a position. The list repeats in both directions, so position -1 is the last item. */
 const pick = <Item>(list: readonly Item[], at: number): Item => {
   const item = list.at(at % list.length);
   if (item === undefined) throw new Error('Nothing to pick from');
@@ -77,8 +77,8 @@ function createSlots(wanted: number): Slot[] {
   ]);
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
-    // Of the additional leads, one in five is to be marked as lost, and one in ten is sold. `row` shifts them, so that
-    // they don't all go to the same executive.
+    // Of the additional leads, one in five is to be marked as lost, and one in ten has a pre-booking or a booking.
+    // `row` shifts them, so that they don't all go to the same executive.
     const row = Math.floor(at / 5);
     const turn = (at + row) % 5;
     if (turn === 0) slots.push({ outlet: jakarta, owner, status: 'lossRequested' });

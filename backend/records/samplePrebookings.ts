@@ -127,8 +127,8 @@ const wholeRecord: PrebookingFields = {
 };
 
 /**
- * A pre-booking from the one-page form. This form asks for little besides the vehicle and the signed agreement, so most
- * other fields are missing.
+ * A pre-booking from the one-page form. This form asks for little besides the vehicle and the signed agreement, so
+ * fields such as the price are missing.
  */
 const fromOnePage: PrebookingFields = {
   vehicle_sale_type_id: undefined,

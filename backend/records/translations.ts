@@ -143,7 +143,8 @@ export const translations = {
         'You are currently offline. You can still create enquiries; they will be sent once the network is back',
     },
   },
-  // The app also shows this text when no lead has been assigned yet. The built-in text would then be wrong.
+  // The app shows this text before the leads are assigned. The built-in text, "The following leads have been assigned",
+  // would be wrong.
   assignReassignLeadsV2: {
     modals: { someAlreadyAssigned: { line3: 'The following leads are still to be assigned:' } },
   },

@@ -73,8 +73,8 @@ const newPasswordField = html`<label
 /></label>`;
 
 /**
- * Tells whether a URL leads back to the app, or to its web build on this computer or server. Other URLs are refused,
- * because the redirect contains a code with which anybody could sign in.
+ * Tells whether a URL leads back to the app, or to its web build on this computer or server. Other URLs are refused, so
+ * that no other website gets the sign-in code that the redirect contains.
  */
 function isOwnAddress(c: Context, address: string): boolean {
   if (address.startsWith('karvondealora://')) return true;

@@ -15,7 +15,7 @@ export type ListRules<Row> = {
   searched: (row: Row) => (string | undefined)[];
   /** Returns the day of a row that must be within the date range of the request. */
   day: (row: Row, query: Fields) => string;
-  /** Fields that the app sends, but that don't change the list */
+  /** Other fields that the request may contain. `select` ignores them. */
   others: string[];
 };
 

@@ -29,7 +29,10 @@ export type ZepCall = {
   c: Context;
 };
 
-/** The response of an operation. An object is sent as JSON, and a text as it is. */
+/**
+ * The response of an operation. An object is sent as JSON. A text, such as a Base64 document, and a `Response` are sent
+ * as they are.
+ */
 export type ZepAnswer = Fields | string | Response;
 
 /** Operations by path. The method is POST, unless the key begins with another one, as in "GET /v1/…". */

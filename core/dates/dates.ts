@@ -199,7 +199,10 @@ export function addCurrentTimeToDate(date: Date): Date {
   return date;
 }
 
-/** Returns the suggested date of the next follow-up. `days` is used if the remote settings contain no number. */
+/**
+ * Returns the suggested date of the next follow-up. The remote settings define the number of days until then. `days` is
+ * used only if that number is 0.
+ */
 export const getNextFollowupDate = (days = 0): Date =>
   dayjs()
     .add(getValueFromGrowthBook('NEXT_FOLLOWUP_EXTENDED_DAYS') || days, 'day')

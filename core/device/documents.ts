@@ -32,7 +32,7 @@ export async function downloadBase64File({
 
 /**
  * Saves a PDF like `downloadBase64File` and shows the result in a toast. There is no toast if the user has denied
- * access to the folder, because they know that nothing was saved.
+ * access to the downloads, because they know that nothing was saved.
  */
 export async function saveDocument(document: { fileName: string; file: string }): Promise<void> {
   const outcome = await downloadBase64File(document);

@@ -288,7 +288,8 @@ const testDriveFields = {
 
 const asTexts = asListOf(asText);
 /**
- * Reads the URLs of pictures. If the value isn't a list, returns undefined, while `asTexts` would return an empty list.
+ * Reads the URLs of pictures. If the value isn't a list, there are no pictures. The result is then undefined, while
+ * `asTexts` would return an empty list.
  */
 const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
 

@@ -43,7 +43,7 @@ type Versions<Fields> = Record<'opened' | 'stored', object> & Record<'initial' |
  *
  * The rules:
  * 1. A field counts as changed if the form now shows another value than at first.
- * 2. A changed field is saved together with the fields of its group that are still empty in the record.
+ * 2. A changed field is saved. So are the form's values for all fields of its group that were empty in the record.
  * 3. All other fields stay as they were when the form was opened, or as somebody else has saved them since.
  * 4. If somebody else has saved a change to a group that was also changed in the form, nothing may be saved.
  * 5. If a choice is replaced, hidden fields that depend on it are emptied: another model has other variants.

@@ -15,12 +15,13 @@ export type Answer = { error: boolean; data?: unknown };
 
 /**
  * Remembers the contents that a form or button has sent without getting a response, because the service may have stored
- * them. If a content is refused when it is sent again, it is still remembered: perhaps the service already has it.
+ * them. If a content is refused when it is sent again, it is still remembered, because a service may refuse a content
+ * that it already has.
  */
 export function createUnansweredRequests<Content>() {
   const unanswered = new Map<string, { content: Content; key: string }>();
   return {
-    /** Returns all contents that were sent without a response, the oldest first. */
+    /** Returns all contents that the service may have stored, the oldest first. */
     read: (): Content[] => [...unanswered.values()].map(({ content }) => content),
 
     has: (content: Content): boolean => unanswered.has(JSON.stringify(content)),

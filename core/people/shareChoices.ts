@@ -1,7 +1,7 @@
 /** Whether the server sends the e-mail, or the user sends it with the device's mail app. */
 export type EmailSendingType = 'NO_REPLY_EMAIL' | 'SYSTEM_APPLICATION';
 
-/** The choices in a dialog for sharing a document: the recipient, and whether to send it by e-mail or text message. */
+/** How the user wants to share a document: the recipient, and whether to send it by e-mail, by text message or both. */
 export type ShareChoices = {
   email: string;
   phoneNumber: string;

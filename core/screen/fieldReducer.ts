@@ -51,8 +51,8 @@ const takeOvers = [
 type TakeOver = (typeof takeOvers)[number];
 
 /**
- * Fields that no section declares, because their values follow from other fields. Some callers set them nevertheless:
- * an action named after one of these fields adds it to the state.
+ * Fields that no section declares, because their values follow from other fields. Callers may set them nevertheless: an
+ * action named after one of these fields adds it to the state.
  */
 const fieldsOfCallers = Object.fromEntries(
   [
@@ -90,8 +90,8 @@ export const actionNamedAfter = <Field extends string>(field: Field) =>
  * contains only the actions that do more, or that have another name. An effect writes to `next`, a shallow copy of the
  * state, so it must replace lists instead of changing them.
  *
- * The initial state must contain every field, even if its value is undefined. An action for a field that the state
- * doesn't contain is ignored.
+ * The initial state must contain every field, even if its value is undefined, because an action for an unknown field is
+ * ignored.
  *
  * `Renamed` lists the fields whose action has another name. The type check then rejects the action named after the
  * field. Otherwise, callers could set the field without the other effects of its own action.

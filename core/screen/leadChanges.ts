@@ -1,4 +1,4 @@
 import { createScreenStore } from './screenStore';
 
-/** Counts how often an enquiry or a sale was saved. Screens that show enquiries reload when the number changes. */
+/** Counts how often an enquiry or a sale was saved. Screens that show either of them reload when the number changes. */
 export const leadChanges = createScreenStore((count: number, _saved: void) => count + 1, 0);

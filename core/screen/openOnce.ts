@@ -7,7 +7,8 @@ let latest: { what: string; hasCome: boolean } | undefined;
 
 /**
  * Calls `open`, which opens a screen, but ignores the second of two quick taps. Otherwise the screen would open twice.
- * `what` identifies the screen, because the second tap may be handled only after the screen has opened.
+ * The second tap may be handled only after the screen has opened. It is then recognised by `what`, which identifies the
+ * screen.
  */
 export function once(what: string, open: () => void) {
   if (latest && (!latest.hasCome || latest.what === what)) return;

@@ -26,7 +26,7 @@ export type PhoneRules = {
 /** The levels of an address, from the largest area down to the smallest. Level 5 is the postal code. */
 export type AddressLevel = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
-/** The free-text lines of an address. There are only two, because the app has labels only for these. */
+/** The free-text lines of an address. The app has labels only for these two. */
 export type AddressLine = 1 | 2;
 
 export type BaseUrls = {

@@ -76,8 +76,8 @@ type AppState = {
   enquiryFilter?: ListFilter;
   enquiryDateRange?: ListDateRange;
   /**
-   * True once the enquiry list has loaded with the filter that another screen has set for it. False makes the list load
-   * again.
+   * True once the enquiry list has taken over the filter that another screen has set for it. False makes the list load
+   * again with that filter.
    */
   disableFetchEnquiryList: boolean;
   prebookingFilter?: ListFilter;

@@ -35,7 +35,7 @@ type Session = {
   currentOutlet: Outlet;
   outletList: OptionItem[];
   currency: Currency[];
-  /** Set while the user must choose a new password: data of the identity provider, and the user's name */
+  /** Set when the user must choose a new password: data of the identity provider, and the user's name */
   session: string;
   challengeParameters: Record<string, string>;
   username: string;

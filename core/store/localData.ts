@@ -32,7 +32,8 @@ export type QueuedEnquiry = {
   status: 'pending' | 'synching' | 'synced' | 'failed';
   uploadedFiles?: UploadedFiles;
   /**
-   * How often this enquiry was left in the queue, because an upload or the request for its lead status got no response
+   * How often this enquiry was left in the queue, because a file couldn't be uploaded or its lead status couldn't be
+   * loaded. Attempts without a network don't count.
    */
   waits?: number;
 };

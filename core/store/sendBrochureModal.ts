@@ -21,8 +21,8 @@ const slice = createSlice({
   initialState,
   reducers: {
     /**
-     * Opens the dialog for an enquiry. Choices that were made for another enquiry are reset, otherwise the brochure
-     * would be sent to the wrong customer.
+     * Prepares the brochure dialog for an enquiry. Choices that were made for another enquiry are reset, otherwise the
+     * brochure would be sent to the wrong customer.
      */
     openSendBrochureModal: (state, { payload: enquiryId }: PayloadAction<string>) => ({
       ...(state.enquiryId && state.enquiryId !== enquiryId ? initialState : state),

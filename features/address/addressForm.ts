@@ -45,7 +45,8 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
 
 /**
  * Creates the state and the actions of an address in a form. Choosing a place clears the levels below it and loads the
- * places of the next level. If the postal code is the first level, choosing one fills in all other levels.
+ * places of the next level. If the postal code is the first level, choosing one fills in all other levels. Changing one
+ * of these levels then leaves the rest as they are.
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
@@ -250,8 +251,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
 
     /**
      * Fills in the address of a stored record, then loads the places to choose from in the background. If the postal
-     * code is the first level, it also fills in places that the record lacks. The function waits for that, and returns
-     * whether a postal code was found.
+     * code is the first level, it also fills in places that the record lacks. The function waits for these places, and
+     * returns whether any were filled in.
      */
     async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));

@@ -8,8 +8,8 @@ import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquir
 import { createDashboard, DAY_TOAST } from './createDashboard';
 
 /**
- * Creates the home screen's state. Its data is loaded when the screen comes into view, when the network connection
- * returns, and when the outlet changes.
+ * Creates the home screen's state. Its data is loaded when the screen comes into view with a network connection. While
+ * the screen is in view, the data is loaded again when the connection returns or the outlet changes.
  */
 export function useDashboard() {
   const isFocused = useIsFocused();

@@ -162,7 +162,7 @@ export function createEnquiryDetails(id: string) {
     closeDialog: () => change({ openDialog: undefined }),
     /**
      * Closes the dialog that assigns the enquiry to a new owner, and reloads the enquiry, so that its current owner is
-     * shown. After a reassignment, the enquiry is already being reloaded.
+     * shown even if the user has chosen nobody. After a reassignment, the enquiry is already being reloaded.
      */
     onReassignClose() {
       change({ openDialog: undefined });

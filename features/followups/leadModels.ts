@@ -18,7 +18,10 @@ export function closedFault(lead: EnquiryRecord | null): Fault {
   return [refusal !== undefined, () => refusal ?? ''];
 }
 
-/** Returns a validation error if the lead has no variant although the market requires one for follow-ups. */
+/**
+ * Returns a validation error if the lead has no variant although the market requires one before further steps, such as
+ * a follow-up or a reassignment.
+ */
 export const variantFault = (lead: EnquiryRecord | null): Fault => [
   isRequired('ADD_FOLLOWUP_VARIANT') && !(lead?.variant && lead.variant_code),
   'addFollowUps.errors.variantMissingError',

@@ -42,8 +42,8 @@ export function createNotifications() {
   });
 
   /**
-   * Loads the notifications when their list is opened. If the user only returns to the list, for example from an
-   * enquiry, the loaded notifications stay.
+   * Loads the notifications if `reloadNotificationList` was called since the last load, or if none have been loaded
+   * yet. If the user only returns to the list, for example from an enquiry, the loaded notifications stay.
    */
   async function fetchInitialData() {
     if (store.getState().app.disableFetchNotificationList && list.read().body) return;

@@ -10,7 +10,7 @@ const PAGE_SIZE = 20;
 
 /**
  * Creates the list of notifications. Deleted notifications stay loaded and are only hidden. If a deletion is undone,
- * the row is back in its place without being loaded again.
+ * the row is therefore back in its place, and never twice, even if the list was reloaded in the meantime.
  */
 export function createNotificationRows(
   state: ReturnType<typeof createNotificationState>,

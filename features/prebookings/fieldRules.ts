@@ -19,8 +19,8 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
   isFieldPassForPayload: (field: PrebookingField, value: unknown) => isShown(field) && !isBlank(value),
 
   /**
-   * Returns the field's value for the request: null if it is blank, undefined if the field is hidden. Undefined values
-   * aren't sent, so the stored value stays.
+   * Returns the field's value for the request. A blank value is null, even if the field is hidden. Any other value of a
+   * hidden field is undefined, which isn't sent, so that the stored value stays.
    */
   valueOf: <Value>(field: PrebookingField, value: Value) =>
     isBlank(value) ? null : isShown(field) ? value : undefined,

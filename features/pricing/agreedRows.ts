@@ -4,9 +4,9 @@ import { type AppliedRows, type PriceMasters, restoredRows, type SavedRows } fro
 import { type PriceParts, sentTaxValue } from './priceTotals';
 
 /**
- * Restores the taxes, charges and discounts of a stored price, so that they result in the agreed amounts. If the back
- * end doesn't tell whether a charge or discount is taxed, it counts as taxed if this brings the calculated taxes closer
- * to the stored ones.
+ * Restores the taxes, charges and discounts of a stored price, so that they result in the agreed amounts. The back end
+ * doesn't always tell whether a charge or discount is taxed, for example because its list no longer contains this row.
+ * The row then counts as taxed if this brings the calculated taxes closer to the stored ones.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** Returns by how much the calculated taxes differ from the stored ones. */

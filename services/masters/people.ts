@@ -149,7 +149,7 @@ function listsOf(designation: string, leadersFirst: boolean) {
 export type MemberOptions = {
   /** "TL" lists the team leaders first. */
   sortBy?: string;
-  /** Lists the signed-in user first. Sales executives are always listed, even without this option. */
+  /** Lists the signed-in user first. If the user is a sales executive, this happens even without the option. */
   appendUserIdToList?: boolean;
   appendCodeInDisplayLabel?: boolean;
   /** Identifies people by owner id (outlet and employee code) instead of by employee code alone. */
@@ -160,7 +160,7 @@ export type MemberOptions = {
 
 /**
  * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, or if the app is offline
- * and hasn't cached the list.
+ * and hasn't cached the list. Only a list that couldn't be loaded is also reported in an error toast.
  */
 export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
 

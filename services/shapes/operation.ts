@@ -17,7 +17,10 @@ type Shape<Data, Message> = {
   refusalText: (body: unknown) => Message;
   refusalData?: RefusalData;
   refuses?: (body: unknown) => boolean;
-  /** Error message if signing out has cancelled the request. A cancelled read only fails if it has `needsAnswer`. */
+  /**
+   * Error message if the request was cancelled, for example by signing out. A cancelled read only fails if it has
+   * `needsAnswer`.
+   */
   fixedText?: string;
   needsAnswer?: boolean;
 };

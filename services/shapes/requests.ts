@@ -52,8 +52,8 @@ export function get<Service extends ServiceId, Args extends unknown[] = []>(
 }
 
 /**
- * Creates a GET request for a very long list, which may take a while on a slow connection. The request counts as
- * cancelled only if the transfer stalls.
+ * Creates a GET request for a very long list, which may take a while on a slow connection. So the request has no fixed
+ * time limit, but counts as cancelled if the transfer stalls.
  */
 export function getLongList<Service extends ServiceId, Args extends unknown[] = []>(
   service: Service,

@@ -21,8 +21,8 @@ import {
 import { mustAnswer, type Operation, operation, type RefusalData } from './operation';
 import { type Request } from './requests';
 
-// These functions create the operations of the enquiry and follow-up services. They differ in the message that an
-// operation returns if the service refuses the request:
+// These functions create the operations of the enquiry and follow-up services. The functions differ in the message that
+// an operation returns if the service refuses the request, which means that the response's body reports an error:
 //
 // - `toasting`: the server's message, which was already shown in an error toast
 // - `quiet`: the server's message, for the caller to show
@@ -32,8 +32,9 @@ import { type Request } from './requests';
 // - `passThrough`: all messages of the server
 // - `fixedText`: the operation's own text
 // - `confirmed`: like `fixedText`, but a success also returns the server's message
-// - `payloadRequired`: a fixed text, which is also returned if the response lacks the requested record
-// - `rows`: like `payloadRequired`, for a list that becomes options. The list may be empty.
+// - `payloadRequired`: a fixed text, which is also returned if the response lacks the requested record or list. An
+//   empty list is no error.
+// - `rows`: like `payloadRequired`, for a list that becomes options
 //
 // `saying` adds a message to the successful results of any of these operations.
 

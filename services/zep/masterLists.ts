@@ -15,8 +15,8 @@ export const fetchEnquiryNextFollowupModeList = cachedList({
   cached: lists => lists.followupModeList,
 });
 /**
- * Loads the stages of follow-ups. While offline, the filter has no effect, because only the stages for enquiries are
- * cached.
+ * Loads the stages of follow-ups. The filter has no effect on a list from the device's cache, because only the stages
+ * for enquiries are cached.
  */
 export const fetchFollowupActivity = cachedList({
   load: rows(

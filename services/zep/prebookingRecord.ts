@@ -80,7 +80,10 @@ const customerFields = {
   isSameAsBillingAddress: asFlag,
 };
 
-/** The numbers of the sold car in the stock. The booking and the invoice store them in separate fields. */
+/**
+ * The numbers of the sold cars, and whether the cars are ordered from the factory. The booking and the invoice store
+ * the numbers in separate fields.
+ */
 export const unitFields = {
   factory_order: asFlag,
   snp_order_number: asText,

@@ -36,7 +36,7 @@ export function CustomDrawer({ navigation }: CustomDrawerProps) {
     if (key === 'VAP') void handleOnClickVAP();
   }
 
-  // Render the home screen first, because the drawer is still closed when the app starts.
+  // Render the home screen first, because on a phone the drawer is still closed when the app starts.
   const isDue = useDeferredValue(true, false);
   return (
     isDue && (

@@ -6,7 +6,9 @@ import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisab
 import { AppSelector } from '@/shell/webBar/AppSelector';
 import { CustomDrawer } from './CustomDrawer';
 
-/** The navigator for signed-in users. It contains the screens and the drawer, which opens from the "menu" tab. */
+/**
+ * The navigator for signed-in users. It contains the screens and the drawer, which a phone opens from the "menu" tab.
+ */
 export const DrawerStack = () => (
   <View style={styles.frame}>
     {isWeb && <AppSelector />}

@@ -12,8 +12,8 @@ type Entry = {
   title: TextKey | { fixed: string };
   icon: [ExpoIconType, string];
   /**
-   * The path of the feature that the entry opens. `getDrawerMenu` turns it into the full route, which differs between
-   * phone and web build.
+   * The path of the feature that the entry opens. `getDrawerMenu` turns it into the full route: the web build shows the
+   * feature beside the open drawer, a phone shows it on the full screen.
    */
   path?: SharedPath;
   /** The full route, for entries that don't open a feature */
@@ -188,7 +188,10 @@ const phoneEntries: Entry[] = [
   },
 ];
 
-/** Additional entries of the web build. A phone opens these pages from the tab bar or the header. */
+/**
+ * The first entries of the web build, whose drawer replaces the phone's tab bar. The phone's drawer contains only
+ * "BOOKING" of these.
+ */
 const webOnlyEntries: Entry[] = [
   {
     key: 'DASHBOARD',

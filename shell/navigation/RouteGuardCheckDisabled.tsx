@@ -12,9 +12,7 @@ const DASHBOARD = '/(protectedTab)/(drawer)/(tabs)/dashboard';
 // the user must see only one warning.
 const memory = { isBlocked: false, lastPath: '' };
 
-/**
- * Tells whether the user has just opened a locked page and must be sent back. Returns true only once for each visit.
- */
+/** Tells whether the user has just opened a locked page and must be sent back. Checks each visit only once. */
 function isSentBack(path: string): boolean {
   if (path.includes('/dashboard')) {
     memory.isBlocked = false;

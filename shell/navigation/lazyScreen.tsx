@@ -12,8 +12,9 @@ import { type Import, useLazyScript } from './useLazyScript';
 type Screens<Name extends string> = Record<Name, ComponentType>;
 
 /**
- * Creates a screen whose script a browser loads only when the screen is opened. Used instead of React's `lazy`, which
- * can leave the page empty for a third of a second even if the script is already loaded.
+ * Creates a screen whose script a browser loads separately: in advance with `loadScreenScripts`, or when the screen is
+ * opened. Used instead of React's `lazy`, which can leave the page empty for a third of a second even if the script is
+ * already loaded.
  */
 export function lazyScreen<Name extends string>(
   name: Name,

@@ -16,7 +16,10 @@ type FeatureRoute = {
    * what a user may not do.
    */
   stackGate?: SwitchKey;
-  /** True if the screen shows the same at each outlet. It then isn't reset when the user switches to another outlet. */
+  /**
+   * True if the screen isn't reset when the user switches to another outlet, because it shows the same at each outlet
+   * or reloads its data itself.
+   */
   isForAllOutlets?: boolean;
   /** True if the feature's screen renders its own header, so that the navigator doesn't add one. */
   ownHeader?: boolean;

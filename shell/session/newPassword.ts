@@ -7,7 +7,7 @@ import { formatError } from '@/services/serviceResult';
 import { answerPasswordChallenge } from './identityProvider';
 import { navigateToLogin } from './signInRoutes';
 
-/** Sets a new password if the identity provider requires one, then returns to the sign-in screen. */
+/** Sets the new password that the identity provider requires, then returns to the sign-in screen. */
 export const onPasswordReset = (newPassword: string, username: string, name: string) =>
   whileBusy(() => resetPassword(newPassword, username, name));
 

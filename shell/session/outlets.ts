@@ -36,7 +36,8 @@ export async function getUserProfileDetails(): Promise<{ error: false; data: Use
     return undefined;
   }
   const answer = await fetchProfile();
-  // Without an error, data is missing only if a sign-out has cancelled the request.
+  // Without an error, data is missing if the end of the session has cancelled the request, or if the response contains
+  // no profile.
   if (answer.error || !answer.data) return undefined;
   const { outletDealer: outlets, email = '', phoneNumber: mobileNumber = '' } = answer.data;
   const own = outlets.find(outlet => outlet.code === dealerCode);
@@ -61,8 +62,8 @@ const fetchOutletToken = mustAnswer(
 );
 
 /**
- * Loads and stores the lead system's token for another outlet. The caller must then reload everything that depends on
- * the outlet, such as settings and lists.
+ * Loads and stores the lead system's token for another outlet. The caller must then set `currentOutlet` and reload
+ * everything that depends on the outlet, such as lists.
  */
 export async function changeOutletId(outletId: string): ReturnType<typeof fetchOutletToken> {
   const result = await fetchOutletToken(outletId);

@@ -30,8 +30,8 @@ import { describeMissingDetails } from './userDetails';
 type TokenResult = { error: false; data: Tokens } | { error: true; message: string };
 
 /**
- * Logs why a sign-in has failed. Logs only the error's message, because the error object can contain the password or
- * tokens.
+ * Logs why a sign-in has failed. Logs only the error's message, because the error object can contain the password, the
+ * sign-in code or tokens.
  */
 function failed(error: unknown): { error: true; message: string } {
   const message = formatError(error);
@@ -106,7 +106,8 @@ export async function getTokenByCodeAndroid({ url }: { url: string }): Promise<v
   }
 }
 
-// Tolerance for comparing the phone's time with times in tokens, which are rounded to seconds.
+// Tolerance for comparing the age of a sign-in with the age of the sign-in page, because tokens contain times in whole
+// seconds.
 const ROUNDING_MS = 2000;
 
 /**
@@ -194,7 +195,8 @@ export function getUserDetailsFromIdToken(
  * sign-in.
  */
 async function saveCredentials(username: string, password: string): Promise<void> {
-  // There is no user name if the user has signed in on the identity provider's page.
+  // There is no user name if the user has signed in on the identity provider's page, which doesn't tell the app the
+  // password.
   if (!username || !isOn('BIOMETRIC_ENABLED')) return;
   try {
     await encryptedStorage.setItem(StorageKeys.userCredentials, { username, password });

@@ -21,8 +21,8 @@ import { SignInPage } from './SignInPage';
 import { validateLogin } from './validateLogin';
 
 /**
- * The sign-in screen. Depending on the feature flags, it has a form for user name and password, or only a button that
- * opens the identity provider's page.
+ * The sign-in screen. Depending on the feature flags, it has a form for user name and password, or a button that opens
+ * the identity provider's page.
  */
 export function SignIn() {
   const [username, setUsername] = useState('');

@@ -14,7 +14,7 @@ async function findSavedSignIn() {
 
 /**
  * Signs in with the saved user name and password, after the user has confirmed with their fingerprint. Does nothing if
- * the user hasn't switched on this setting.
+ * the user hasn't switched on the sign-in by fingerprint.
  */
 export async function signInAgain(): Promise<void> {
   try {

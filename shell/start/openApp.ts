@@ -14,7 +14,7 @@ export async function openApp(): Promise<boolean> {
   if (isTampered) return false;
   if (findLanding() !== 'signIn') void fetchOfflineData();
   // There is a cookie, but the sign-in wasn't completed, because the app was closed during it. Sign out, otherwise a
-  // link could open pages without the user's details.
+  // link could open pages with this incomplete session, for example without the lead system's token.
   else if (store.getState().auth.cookie) await logout(false, true);
   return true;
 }

@@ -34,7 +34,8 @@ async function attempt(step: string, action: () => unknown): Promise<void> {
 }
 
 /**
- * If no feature flags could be loaded, uses the flags that were saved at the last start, and keeps requesting new ones.
+ * If the feature flags couldn't be loaded in time, uses those that were saved at the last start, and requests the
+ * current ones again.
  */
 async function restoreFlags(): Promise<void> {
   if (areSettingsKnown()) return;
@@ -43,7 +44,10 @@ async function restoreFlags(): Promise<void> {
   void awaitFlags();
 }
 
-/** Requests the feature flags until they are loaded. At the first start, nobody can sign in without them. */
+/**
+ * Requests the feature flags again and saves them for the next start. Repeats this while the app has no flags at all,
+ * because nobody can sign in without them.
+ */
 async function awaitFlags(): Promise<void> {
   await growthBookClient.refreshFeatures({ skipCache: true });
   await configureGrowthBookCache();
@@ -51,8 +55,8 @@ async function awaitFlags(): Promise<void> {
 }
 
 /**
- * Applies the translations from the server. If they aren't loaded within the time limit, the app starts in English and
- * changes the language when they arrive.
+ * Applies the translations from the server. If they aren't loaded within the time limit, the app starts with its
+ * built-in English texts and replaces them when the translations arrive.
  */
 async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Promise<void> {
   const isLate = await Promise.race([remoteFile.then(() => false), limit.then(() => true)]);
@@ -63,7 +67,7 @@ async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Pr
 
 /**
  * Loads the fonts, feature flags and texts that the first page needs. All downloads start at once. The other steps run
- * in this order, because each needs the results of those before it.
+ * in this order, because later steps use the results of earlier ones.
  */
 export async function loadAppDatas(): Promise<void> {
   const texts = fetchRemoteTranslations();

@@ -28,7 +28,7 @@ async function fetchUserApps(): Promise<UserApp[] | undefined> {
   return undefined;
 }
 
-/** The column at the side of the web build, with links to the maker's other apps that the user may open. */
+/** The column at the side of the web build, with links to the other apps that the user may open. */
 export function AppSelector() {
   const [apps, setApps] = useState<UserApp[]>([]);
   const [isExpanded, setIsExpanded] = useState(false);

@@ -16,7 +16,7 @@ type AppSelectorButtonProps = {
   onMakeDefault: () => void;
 };
 
-/** A link to another app, with a check mark that makes this app the user's default. */
+/** A link to another app. Its check mark shows that this app is the user's default, or makes it the default. */
 export function AppSelectorButton(props: AppSelectorButtonProps) {
   const { title, target, isDefault, isActive, onFollow, onMakeDefault } = props;
   const [isHovered, setIsHovered] = useState(false);

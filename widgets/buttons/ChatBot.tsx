@@ -23,8 +23,8 @@ type ChatBotProps = {
 const spring = { duration: 1000, dampingRatio: 0.6 };
 
 /**
- * A floating button that opens the dealer's chat assistant. If it covers something, the user can drag it to the other
- * side.
+ * A floating button that opens the dealer's chat assistant. If it covers something, the user can drag it up, down or to
+ * the other side.
  */
 export function ChatBot({
   bottom = 25,

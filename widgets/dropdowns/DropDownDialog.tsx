@@ -18,7 +18,10 @@ import { type useSearch } from './useSearch';
 type DropDownDialogProps<Item extends OptionItem> = {
   title?: string;
   isLoading: boolean;
-  /** The user's current choice, which "Done" confirms. While it is null, "Done" doesn't close the dialog. */
+  /**
+   * The user's current choice, which "Done" confirms. If it is null, there is nothing to confirm, so "Done" doesn't
+   * close the dialog.
+   */
   pending: SelectionValue<Item> | null;
   onPick: (pending: SelectionValue<Item>) => void;
   isMultipleSelect: boolean;

@@ -10,8 +10,9 @@ export type FormLists = LoadableResource<void>;
 export type Renew = (load: Load) => Promise<void>;
 
 /**
- * Wraps a `Load` function, so that it returns why the data couldn't be loaded, or undefined if it was loaded. If no
- * reason was reported, returns an empty text. Once the data is loading or loaded, further calls don't request it again.
+ * Wraps a `Load` function, so that it returns why the data couldn't be loaded, or undefined if it was loaded. After a
+ * failure without a reported reason, returns an empty text. Once the data is loading or loaded, further calls don't
+ * request it again.
  */
 function withReason(load: Load): () => Promise<string | undefined> {
   let reason = '';

@@ -3,10 +3,10 @@ import { type ServiceResult } from '@/services/serviceResult';
 import { isEmptyCache } from '@/services/shapes/cachedList';
 
 /**
- * Loads the options of a drop-down and passes them to `fill`, or an empty list after a failure. Returns false if
- * options are missing, and passes the reason to `reportError`, so that the form's page can show it. If the options
- * depend on another choice, `isWanted` must tell whether this choice is still the same. If it isn't, the result is
- * ignored.
+ * Loads the options of a drop-down and passes them to `fill`, or an empty list after a failure. Returns false if the
+ * options couldn't be loaded, or only in part, so that the form's page shows a notice. The reason for a failure is
+ * passed to `reportError`, for the same notice. If the options depend on another choice, `isWanted` must tell whether
+ * this choice is still the same. If it isn't, the result is ignored.
  */
 export async function loadOptions<Item extends OptionItem>(
   reportError: ReportError,

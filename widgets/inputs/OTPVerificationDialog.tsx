@@ -22,7 +22,7 @@ type OTPVerificationDialogProps = {
   title: string;
   onVerify: CheckCode;
   onResendOtp: () => void;
-  /** Accepted because forms pass it, but has no effect. */
+  /** Has no effect. */
   otpVerificationType?: 'EMAIL' | 'PHONE';
   /** Lets the back key close the dialog, which then has no close icon. */
   closesByBackKey?: boolean;

@@ -23,7 +23,7 @@ export type PagedListState<Body, Row> = {
   body?: Body;
   /** The last page that contained rows. */
   page: number;
-  /** Whether a request is running during which the current rows can't be used. */
+  /** Whether the list is loading and its current rows can't be used meanwhile. */
   isLoading: boolean;
   /** Why the latest request has failed. The rows then belong to an earlier request. */
   failure?: string;

@@ -49,8 +49,8 @@ const widest = 680;
 const defaultSnapPoints = ['25%', '50%', '75%', '90%'];
 
 /**
- * Raises the greatest height of a sheet to 95 %. Used in a low window, where half the height has room for a single
- * choice only.
+ * Sets the greatest height of a sheet to 95 %. Used in a low window, where half the height has room for a single choice
+ * only.
  */
 const raised = (stops: (string | number)[]) =>
   typeof stops.at(-1) === 'string' ? [...stops.slice(0, -1), '95%'] : stops;
@@ -152,7 +152,7 @@ export function BottomSheet({
 
 /**
  * Reports that the sheet is open, and lets the back key close it. This is a component, because it is then mounted as
- * soon as the sheet begins to open, even if animations are switched off.
+ * long as the sheet, even while the sheet is still opening, and even if animations are switched off.
  */
 function Presence({ close }: { close: () => boolean }) {
   useViewChange(true);

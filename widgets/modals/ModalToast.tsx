@@ -8,8 +8,8 @@ let openDialogs = 0;
 
 /**
  * Shows toasts above an open dialog, because the dialog's window covers the toasts of the screen beneath. If another
- * page opens over the dialog, for example after a tap on a push message, that page shows the toasts instead, because
- * Android removes the dialog's window.
+ * page opens over the dialog, for example after a tap on a push message, the app's main window shows the toasts
+ * instead, because Android removes the dialog's window.
  */
 export const ModalToast = () => useIsPageInView() && <DialogToasts />;
 

@@ -86,8 +86,8 @@ export const lightColors = {
 export const { width: screenWidth, height: screenHeight } = Dimensions.get('screen');
 
 /**
- * The app's only theme. Its sizes are calculated only once, when the app starts. Those of `RV` depend on the current
- * window.
+ * The app's only theme. Its sizes are calculated only once, when the app starts. A later call of `RV` uses the current
+ * size of the window instead.
  */
 export const lightTheme = {
   colors: lightColors,

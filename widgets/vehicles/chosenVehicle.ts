@@ -59,8 +59,8 @@ export const storedVariant = (code?: string | null, name?: string | null): Selec
   code && name ? selectionOf([variantOption({ code, name })]) : null;
 
 /**
- * Converts the vehicle of a stored record to a form's choice. The lists of the other variants and colours to choose
- * from must still be loaded.
+ * Converts the vehicle of a stored record to a form's choice. The lists of models, variants and colours to choose from
+ * must still be loaded.
  */
 export function storedVehicleChoice(record: StoredVehicle): VehicleChoice {
   const modelValue = convertToSelectedList(record.model_code, record.model);

@@ -15,8 +15,8 @@ export type NameLookups<Field extends string> = Partial<
 
 /**
  * Adds missing names to a record, because a record that was created elsewhere may contain only codes. Returns an error
- * if there is no response with a list, because a form would otherwise open without the stored values. A name stays
- * empty if the list doesn't contain it, or if the service refuses to return the list.
+ * if a list can't be loaded, for example without a network, because a form would otherwise open without the stored
+ * values. A name stays empty if the list doesn't contain it, or if the service refuses to return the list.
  */
 export async function withNames<Field extends string, Stored extends Coded<Field>>(
   record: Stored,
@@ -58,8 +58,8 @@ type VehicleField =
 export type VehicleCodes = Coded<VehicleField>;
 
 /**
- * Tells where to look up the missing names of a record's vehicles. The model isn't included: if a record contains only
- * the code of a model, the customer hasn't chosen this model.
+ * Tells where to look up the missing names of a record's vehicles. There is no entry for `model`: if a record contains
+ * only the code of a model, the customer hasn't chosen this model.
  */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },

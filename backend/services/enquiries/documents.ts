@@ -59,8 +59,8 @@ function quotationLines(body: Fields): string[] {
 }
 
 /**
- * Refuses a quotation that would reach nobody: it must be sent by e-mail or SMS, with an e-mail address or phone
- * number.
+ * Refuses a quotation that is sent neither by e-mail nor by SMS. Also refuses it if the e-mail address or the phone
+ * number for the chosen way is missing.
  */
 function requireRecipient(body: Fields) {
   const ways = [

@@ -17,8 +17,8 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
 };
 
 /**
- * Adds the fields that the list of drafts shows, such as the customer's name. They come from the draft's lead if the
- * draft doesn't contain them.
+ * Adds the fields that the list of drafts shows, such as the customer's name. Fields that the draft doesn't contain
+ * come from its lead. Without a lead, the lead mode is looked up by its id, and the draft's author counts as the owner.
  */
 function asListed(draft: Draft & Fields, { leads, people }: Records) {
   const lead = leads.find(one => one._id === draft.lead_id);

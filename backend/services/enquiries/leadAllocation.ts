@@ -25,7 +25,9 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
   };
 };
 
-/** Returns the part of the allocation rules that the app shows. */
+/**
+ * Returns the part of the allocation rules that the app shows. The app sends back only the fields that can be changed.
+ */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;
   return { outletId, filterRules, distributionRules, activeDistributionRuleId };

@@ -6,8 +6,8 @@ import { type LeadScoreParameter } from '@/services/zep/scoring';
 import { leadOf } from './findRecord';
 
 /**
- * Reads an outlet's score settings. Outlets can change only how many points an action gives, so everything else comes
- * from `scoreParameters`.
+ * Reads an outlet's score settings. Outlets can change only which actions count and how many points each action gives.
+ * Everything else comes from `scoreParameters`.
  */
 function readParameters(body: Fields): LeadScoreParameter[] {
   const rows: unknown[] = Array.isArray(body.parameters)

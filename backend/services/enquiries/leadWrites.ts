@@ -13,8 +13,8 @@ import { colleagueOf } from './colleagues';
 import { leadOf } from './findRecord';
 
 /**
- * Assigns a lead to another owner. They are notified, and the lead counts as new until they open it. The follow-ups of
- * the former owner stay in the lead's history.
+ * Assigns a lead to an owner. If this isn't the current user, the owner is notified, and the lead counts as new until
+ * the owner opens it. The follow-ups of the former owner stay in the lead's history.
  */
 function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);

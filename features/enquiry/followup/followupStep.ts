@@ -165,8 +165,8 @@ export function createFollowupStep({ followupInformation, testDriveDetails }: En
     validate: () => validateFollowupInformation(read()),
 
     /**
-     * Tells whether the enquiry's status still has to be loaded. The user can't go on without a status and can't choose
-     * one, because the back end derives it from the purchase date.
+     * Tells whether the enquiry's status still has to be loaded. With a network, the user can't go on without a status,
+     * and can't choose one, because the back end derives it from the purchase date.
      */
     isAwaitingAnswer() {
       const { likelyPurchaseDate, leadStatusList, leadStatusValue } = read();

@@ -43,7 +43,7 @@ export function createPersonalStep(sections: EnquirySections) {
 
   /**
    * Marks the email address and mobile number as not confirmed. Called when the customer's name, address or contact
-   * data changes, because the customer must then confirm them again.
+   * data changes, because the customer has confirmed only the former data.
    */
   const removeVerification = () => otpInformation.change({ type: 'REMOVE_VERIFICATION' });
 

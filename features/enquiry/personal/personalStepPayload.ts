@@ -92,8 +92,8 @@ const companyFields = (personal: PersonalInformationType): CustomerFields => ({
 });
 
 /**
- * If a stored company has become a private customer, returns all company fields without a value, so that they are
- * cleared. This includes fields that the form doesn't show in this market.
+ * If the stored customer was a company or the owner of a fleet, returns all company fields without a value, so that
+ * they are cleared. This includes fields that the form doesn't show in this market.
  */
 const formerCompany = (stored: CustomerFields | null | undefined): CustomerFields =>
   isPrivateType(stored?.customer_type_id)

@@ -8,8 +8,8 @@ import { type PersonalInformationType, subProfessionsOf } from './personalStepSt
 type Lists = PersonalInformationType;
 
 /**
- * Returns the lead's source and sub-source. A stored lead with the source "web enquiry" keeps it, although users can't
- * choose this source themselves.
+ * Returns the lead's source and sub-source. A stored lead with the source "web enquiry" keeps it, even in markets where
+ * users can't choose this source themselves.
  */
 function sourceFrom(record: CustomerFields, lists: Lists) {
   const sourceValue = storedSelection(lists.sourceList, record.lead_source_id, record.lead_source);

@@ -41,9 +41,9 @@ const isSameEnquiry = (present: EnquiryRecord, { owner_id, model_code }: CreateE
   present.owner_id === owner_id && present.model_code === model_code;
 
 /**
- * Creates a queued enquiry on the back end and returns its id, or no id if the session has ended. If an earlier attempt
- * may have worked, and the customer has a new enquiry that matches, returns the id of that enquiry. In doubt, the
- * enquiry is sent again, because a duplicate does less harm than a lost enquiry.
+ * Creates a queued enquiry on the back end and returns its id, or no id if the session has ended before the enquiry was
+ * sent. If an earlier attempt may have worked, and the customer has a new enquiry that matches, returns the id of that
+ * enquiry. In doubt, the enquiry is sent again, because a duplicate does less harm than a lost enquiry.
  */
 export async function sendOnce(
   entryId: string,

@@ -25,8 +25,8 @@ import { inOneTab } from '@/platform/oneTab';
 import { formatError } from '@/services/serviceResult';
 import { sendOnce, settle } from './sendOnce';
 
-// Sends the enquiries that were created offline, one after the other and each only once. As soon as the back end has
-// created an enquiry, its queue entry is "synced" and is never sent again.
+// Sends the enquiries that were created offline, in the order in which they were created, and each only once. As soon
+// as the back end has returned the id of the new enquiry, the queue entry is "synced" and is never sent again.
 
 const queueState = () => store.getState().localData;
 
@@ -48,8 +48,9 @@ export async function syncOfflineEnquiries(): Promise<void> {
   } finally {
     store.dispatch(setSyncingOfflineEnquiryStatus('idle'));
   }
-  // Start over if this function was called again in the meantime: this run has skipped enquiries that were queued after
-  // its start, and has stopped early if the session has ended.
+  // Start over if this function was called again in the meantime, because this run has skipped enquiries that were
+  // queued after its start. If the session has ended and somebody has signed in since, this run has also left out the
+  // rest of the queue.
   const isLeft = queueState().localSavedEnquiry.some(({ status }) => status === 'pending');
   if (isWantedAgain && (session.aborted || isLeft)) await syncOfflineEnquiries();
 }

@@ -13,7 +13,10 @@ export function createStoredEnquiry({ progress }: EnquirySections, forms: Enquir
   const merge = createRecordMerge(groupInEnquiry, isAddressLabel);
 
   return {
-    /** Remembers the values that the wizard itself has filled in, so that they don't count as changes by the user. */
+    /**
+     * Remembers the values that the wizard itself fills in, so that they don't count as changes by the user. Some of
+     * them arrive late, such as places that are looked up by postal code.
+     */
     onFilledIn(fields: Fields) {
       initial = { ...initial, ...shown(fields) };
     },

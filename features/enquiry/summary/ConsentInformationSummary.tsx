@@ -78,13 +78,14 @@ function Marketing({ consent }: ConsentProps) {
         label={t('consent.optionalConsent.placeholders.receiveMarketingInformation')}
         value={channels.map(channel => (channel ? `${channel} ` : '')).join('')}
       />
-      {/* The names of these text keys mislead: `marketingByKarvonDealerConsent` is about the distributor. */}
       <SummaryHeading>{t('consent.optionalConsent.headings.marketingByKarvon')}</SummaryHeading>
+      {/* This text key's name misleads: `marketingByKarvonDealerConsent` is about the distributor. */}
       <LabelValuePairVertical
         label={t('consent.optionalConsent.placeholders.marketingByKarvonDealerConsent')}
         value={generateYesOrNo(consent.marketingConsentFromDistributor)}
       />
       <SummaryHeading>{t('consent.optionalConsent.headings.marketingByKarvonDealers')}</SummaryHeading>
+      {/* This text key's name misleads, too: `marketingByKarvonConsent` is about the dealer. */}
       <LabelValuePairVertical
         label={t('consent.optionalConsent.placeholders.marketingByKarvonConsent')}
         value={generateYesOrNo(consent.marketingConsentFromDealership)}

@@ -23,8 +23,8 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
-    // Treat the email address and phone number of a stored enquiry as confirmed, so that an edit doesn't require a new
-    // confirmation. If the user changes customer data, the customer must confirm them again.
+    // Treat the email address and phone number of a stored enquiry as confirmed, because whoever saved the enquiry knew
+    // the customer. If the user changes customer data, the customer must confirm them again.
     const value = { isEmailVerified: true, isMobileVerified: true };
     otpInformation.write(value);
   }

@@ -17,7 +17,7 @@ type ApproveRequestToLostProps = {
 
 /**
  * Allows only one request at a time, and removes the error message of the previous attempt. It is created outside the
- * component, because the dialog closes with every attempt.
+ * component, because the dialog closes before the request is sent.
  */
 const once = submissionOfAny();
 const postFollowup = createFollowupPost();

@@ -19,7 +19,7 @@ type RejectRequestToLostProps = {
 
 /**
  * The dialog in which a manager keeps an enquiry open, by rejecting a request to mark it as lost or approving a request
- * to reopen it. If saving fails, the dialog stays open with its input.
+ * to reopen it. If saving fails, the dialog stays open with its input, unless somebody else has already decided.
  */
 export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestToLostProps) {
   const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;

@@ -11,8 +11,8 @@ import { space } from '@/widgets/theme/tokens';
 type Answer = { allowedBy: SwitchKey; opens: EnquiryDialog };
 
 /**
- * A manager's possible answers to a request to mark an enquiry as lost or to reopen it. Each answer has its own setting
- * and opens its own dialog.
+ * A manager's possible answers to a request to mark an enquiry as lost or to reopen it. Each answer has its own
+ * setting. Answers with the same result share a dialog: rejecting a loss opens the same one as approving a reopening.
  */
 const requests: Partial<Record<string, { approve: Answer; reject: Answer }>> = {
   [Config.REQ_LOST_ID]: {

@@ -32,7 +32,10 @@ export type ListedEvent = EventRow & { _id: string };
 const PAGE_SIZE = 10;
 const CANCELLED = 2;
 
-/** Tells whether the outlet may cancel an event. The event must be active, and mustn't be a campaign of the maker. */
+/**
+ * Tells whether the outlet may cancel an event. The event must be active, and mustn't be a campaign of the maker,
+ * because only the maker can cancel those.
+ */
 export const mayBeCancelled = ({ status, createdBy }: EventRow) =>
   status === 1 && createdBy !== Config.DISTRIBUTOR;
 

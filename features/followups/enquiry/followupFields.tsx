@@ -51,7 +51,7 @@ export function StatusField({ form }: { form: FollowupForm }) {
 }
 
 /**
- * The drop-down for the customer's bank. It appears below the lead's status or the follow-up's stage if that requires a
+ * The drop-down for the customer's bank. It appears after the lead's status or the follow-up's stage if that requires a
  * bank. Both places show the same value.
  */
 export const BankField = ({ form }: { form: FollowupForm }) => (

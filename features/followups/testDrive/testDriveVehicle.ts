@@ -66,7 +66,7 @@ export const asPlanned = (vehicle: Partial<TestDriveVehicle>): Partial<PlannedVe
 
 /**
  * Returns the variant of the chosen vehicle, as the only variant to choose from. Returns no variant if the chosen
- * option isn't a vehicle: at outlets without own vehicles, some markets offer the model's variants instead.
+ * option isn't a vehicle: if an outlet has no vehicles of a model, some markets offer the model's variants instead.
  */
 function variantOf(vehicle: VehicleValue): Pick<TestDriveVehicle, 'variantList' | 'variantValue'> {
   const { vehicleId, variantName } = getValueFromSelectedList(vehicle, 'item') ?? {};

@@ -33,8 +33,8 @@ const orderRequest = ({ owners, assignToSM, assignToTL }: Order): LeadAllocation
 const idsOf = ({ owners }: Order) => owners.map(owner => owner.owner_id);
 
 /**
- * Tells whether the user has moved somebody within the order. Only people who are in both orders are compared: the
- * page's check boxes also remove people or add them at the end, which doesn't count as a move.
+ * Tells whether the user has moved somebody within the order. The page's check boxes only remove people or add them at
+ * the end, so every other difference between the orders is a move.
  */
 function isMoved(before: Order, order: Order) {
   const [idsBefore, ids] = [idsOf(before), idsOf(order)];

@@ -41,7 +41,8 @@ export function createFilterEdit(filterDetails: FilterGroup[]) {
     if (group && isLeaderGroup(group) && isOn('TEAM_LEAD_FILTER_CONCATE_WITH_SE')) {
       await teams.load(chosenLeaders(changed));
     }
-    // Ignore teams that are still loading, because the user has now chosen the sales executives by hand.
+    // The user has now chosen the sales executives by hand, so forget the teams. If the teams couldn't be loaded,
+    // "Apply" would load them again and replace the user's choice with their members.
     if (group?.id === Config.SALES_EXECUTIVE_FILTER_ID) teams.clear();
   }
 

@@ -133,8 +133,9 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
 
     /**
      * Loads the first page. Ignores those parts of another screen's filter that this list's own filter doesn't offer.
-     * If the choices of its own filter can't be loaded, the list is loaded without any filter, and the filter button
-     * isn't marked as active. Returns false if the choices were requested again in the meantime.
+     * If the choices of its own filter can't be loaded, the list is loaded without any filter. The user can see this,
+     * because the filter button isn't marked as active. Returns false if the choices were requested again in the
+     * meantime.
      */
     async loadAsOffered() {
       const groups = loadFilterGroups();

@@ -8,7 +8,10 @@ import { type PrebookingFollowupFormState } from './prebookingFollowupState';
 export const isClosing = ({ currentStatusValue }: Pick<PrebookingFollowupFormState, 'currentStatusValue'>) =>
   idOf(currentStatusValue) === Config.DELIVERED;
 
-/** Tells whether the status is read-only. In some markets, a follow-up can't change the status of a sale. */
+/**
+ * Tells whether the status is read-only. In some markets, the user can't choose the status, because it depends only on
+ * the steps of the sale.
+ */
 export const isStatusLocked = () => isOn('DMS') || isOn('DISABLE_PREBOOKING_FOLLOWUP_STATUS_SELECTION');
 
 /** Tells whether a date has passed. A date without a time counts as passed as soon as its day begins in UTC. */

@@ -76,7 +76,7 @@ export function validatePostPrebookingInformation(
     ...placeFaults(data, 'billing'),
     ...(data.isSameAsBillingAddress ? [] : placeFaults(data, 'shipping')),
     ...vehicleFaults(data),
-    // The SNP is required only for the booked vehicle, because the user can't type an SNP for another vehicle.
+    // The SNP is required only for the booked vehicle. Another vehicle has no SNP, and the user can't type one.
     [
       isShownAndRequired('CUSTOM_SNP') && !data.isOtherVehicle && !data.snp.trim(),
       'postPrebooking.errors.enterSNPNumber',

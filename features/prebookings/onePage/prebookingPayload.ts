@@ -15,7 +15,7 @@ export const generatePayload = (
   last_name: data.customerLastName,
   ...shown(vehicleFields(data)),
   // The draft may contain a price and a car from the stock, which were chosen in the wizard. Clear both if the user has
-  // chosen another vehicle.
+  // chosen another vehicle, because they don't apply to it.
   ...(record && !isStoredVehicle(data, record) && emptied({ ...unitFields, ...priceFields })),
   tentative_delivery_date: data.tentativeDeliveryDate,
   agreement_document: agreement ? [agreement] : null,

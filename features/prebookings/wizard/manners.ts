@@ -6,13 +6,13 @@ import { type PrebookingField } from '@/core/settings/switchKeys';
  */
 export type WizardManner = {
   /**
-   * Whether the URL can open the wizard for a booking or for a car from the stock, in which case some steps are left
+   * Whether the URL can open the wizard for a booking or for a car from the stock, and determines which steps are left
    * out. Drafts can be opened in both wizards.
    */
   followsWayIn: boolean;
   /**
-   * Fields that the wizard never shows, whatever the market's settings are. A wizard without `STOCK_DETAILS` always has
-   * all steps, instead of leaving some of them to the booking.
+   * Fields that the wizard never shows, whatever the market's settings are. A wizard without `STOCK_DETAILS` doesn't
+   * leave any steps to the booking.
    */
   lacks: PrebookingField[];
   /**

@@ -10,8 +10,8 @@ const NOTICED_AFTER_MS = 300;
 /** Creates the actions that move between the steps of the wizard. */
 export function createPrebookingStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
   /**
-   * Tells whether the current step is complete. If missing data was loaded only during this check, returns false, so
-   * that the user can look at the data first.
+   * Tells whether the current step is complete. If the step's data had failed to load before and is loaded only during
+   * this check, returns false, so that the user can look at the data first.
    */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();

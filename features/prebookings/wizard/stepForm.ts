@@ -30,7 +30,10 @@ export type StepForm = {
   settle?: () => Promise<boolean>;
   /** Tells whether the user can go on to the next step, and shows what is missing. */
   validate: () => boolean;
-  /** Returns the step's fields for the request: null for an empty field, undefined for a hidden one. */
+  /**
+   * Returns the step's fields for the request: null for an empty field, undefined for one that the market's settings
+   * hide. Fields hidden because of another choice in the form are null, so that their stored values are cleared.
+   */
   payload: (addressOf: AddressOf) => WrittenPrebooking;
   files?: () => StepFile[];
 };

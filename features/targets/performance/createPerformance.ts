@@ -59,7 +59,7 @@ export function createPerformance() {
           change({ type: 'MEMBER_LIST', value }),
         ),
     ]);
-  /** The members of the user's team */
+  /** The members of the user's team. They are loaded again for each visit. */
   let members = openMembers();
   const models = createFormLists([
     reportError =>

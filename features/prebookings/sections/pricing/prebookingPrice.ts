@@ -10,9 +10,9 @@ import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
- * Returns the price that is stored in a record. An edited sale always keeps it. A new booking takes it over only if the
- * pre-booking was already priced: it then has taxes, charges or discounts, or at least a total, because the user may
- * have removed all of them.
+ * Returns the price that is stored in a record. An edited sale keeps this price. A new booking takes it over only if
+ * the pre-booking was already priced, otherwise the booking gets a new price. A priced pre-booking has taxes, charges
+ * or discounts, or at least a total, because the user may have removed all of them.
  */
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
