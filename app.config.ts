@@ -44,7 +44,8 @@ const config: ExpoConfig = {
     versionCode: Number(process.env.ANDROID_VERSION_CODE ?? 1),
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#001151' },
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON ?? './google-services.json',
-    // Plugins request the microphone, and the template requests windows above other apps. The app needs neither.
+    // Plugins request access to the microphone, and the template requests permission to show windows above other apps.
+    // The app needs neither.
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins: [

@@ -68,7 +68,7 @@ export function createBackend({ flags, leads, webRoot, report = console.warn }: 
   app.use(async (c, next) => {
     const answer = await backend.faults.meet(c.req.path, c.req.raw.signal, next);
     if (!answer) return next();
-    // Assign the response instead of returning it. If the call was already carried out, a returned response would be
+    // Assign the response instead of returning it. If the route's handler has already run, a returned response would be
     // ignored.
     c.res = answer;
   });

@@ -106,7 +106,7 @@ test('submitting a follow-up with an incomplete test drive scrolls to the empty 
   await expect(lid).toHaveCount(0);
   const isComing = lid.waitFor();
   await page.getByTestId('add-followup-submit-button').click();
-  await isComing; // After scrolling, an invisible cover keeps a second quick tap from pressing another field.
+  await isComing; // the invisible cover that keeps a second quick tap from pressing another field after scrolling
   await expect(page.getByText('Please Select Model')).toBeVisible();
   const model = (row: number) => page.getByTestId(`followup-information-test-drive-model-dropdown-${row}`);
   await expect(model(1)).toBeInViewport();

@@ -56,7 +56,7 @@ test('icon fonts stay loaded when another icon font is added', async ({ page }) 
   await signIn(page, 'manager');
   await page.goto('/prebooking');
   await expect(page.getByTestId('prebooking-card').first()).toBeVisible();
-  // Lists the icon fonts that aren't loaded. If the browser reloads a font, its icons are empty boxes until they are
+  // Lists the fonts that aren't loaded. If the browser reloads an icon font, the icons are empty boxes until they are
   // rendered again.
   const unread = () =>
     page.evaluate(() => {

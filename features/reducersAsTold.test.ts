@@ -35,11 +35,11 @@ import { initialQuotation, quotationReducer } from './quotation/quotationState';
 type Section = {
   reduce(state: object, action: object): object;
   first: object;
-  /** Actions on which callers rely, with the field that each of them sets */
+  /** The tested actions, each with the field that it sets. Callers rely on these actions. */
   fields: Record<string, string>;
 };
 
-/** All sections, with the state in which their forms start */
+/** The reducers of the form sections, each with the state in which its form starts */
 const sections: Section[] = [
   {
     reduce: personalInformationReducer,

@@ -60,13 +60,14 @@ const switchesOff = [
   'END_DATETIME_IN_TEST_DRIVE_DECLARATION',
 ];
 /**
- * Switches that make a form refuse wrong input, such as special characters. All others make it refuse missing input.
+ * Switches that make a form refuse wrong input, such as special characters. All other switches that end with
+ * "_MANDATORY" make it refuse missing input.
  */
 const strictness = [
   'CHECK_DUPLICATE_TAX_CHARGE_DISCOUNT_MANDATORY',
   'SPECIAL_CHARACTER_RESTRICTION_NAME_MANDATORY',
 ];
-/** The switch that makes one field required. All other fields are shown, but stay optional. */
+/** The switch whose field is currently required. All other fields are shown, but stay optional. */
 let required: string | undefined;
 const requirable = new Set<string>();
 
@@ -161,8 +162,8 @@ const event = {
 };
 
 /**
- * Checks each form with the values that it always needs. A form has several checks if one kind of input doesn't make
- * all of its fields appear.
+ * For each form, functions that fill in the values that it always needs, and then validate it. A form has several
+ * functions if one kind of input doesn't make all of its fields appear.
  */
 const forms: Record<string, (() => void)[]> = {
   enquiry: [

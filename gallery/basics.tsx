@@ -32,8 +32,8 @@ const variants = [
 ] as const;
 
 /**
- * An icon name that doesn't appear in the code, like one from a remote setting. Browsers load the complete icon set for
- * it.
+ * An icon name like one from a remote setting. It is joined from two words, so that the whole name doesn't appear in
+ * the code. For such a name, browsers load the complete icon set.
  */
 const iconFromSettings = ['rocket', 'launch'].join('-');
 

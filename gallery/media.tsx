@@ -77,7 +77,8 @@ export default function Media() {
 }
 
 /**
- * Returns a minimal PDF: one page with one line of text. Readers rebuild the cross-reference table, which is left out.
+ * Returns a minimal PDF: one page with one line of text. It has no cross-reference table, because PDF viewers rebuild a
+ * missing one.
  */
 function pdfPage(text: string): string {
   const line = `BT /F1 36 Tf 60 700 Td (${text}) Tj ET`;

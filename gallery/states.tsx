@@ -27,8 +27,8 @@ function answers(...given: Answer[]) {
 }
 
 /**
- * Shows what users see in place of missing content: while it is loading, when it was refused, is outdated or can't be
- * rendered, and without a network.
+ * Shows what users see while content is loading, if it was refused, is outdated or can't be rendered, and if there is
+ * no network.
  */
 export default function States() {
   return (

@@ -26,8 +26,8 @@ const i18n = createInstance({
   fallbackLng: false,
   ns: NAMESPACE,
   defaultNS: NAMESPACE,
-  // Registers the built-in English texts as the language "env2", which the app never shows. The app's own language has
-  // no texts until `updateRemoteTranslations` adds them.
+  // The built-in English texts, as the language "env2". No screen uses this language: the app's own language is "idn",
+  // which has no texts until `updateRemoteTranslations` adds the English and the remote ones.
   resources: { env2: { [NAMESPACE]: env2 } },
   // Lets i18next load further languages although `resources` already contains one.
   partialBundledLanguages: true,

@@ -12,7 +12,7 @@ const listeners: Listener[] = [];
 let pathInView = '';
 /**
  * True after a listener has prevented going back. The browser's URL is then restored, which triggers another "popstate"
- * event.
+ * event. The router must not receive that event.
  */
 let isKept = false;
 
@@ -45,7 +45,7 @@ export function watchBackButton() {
   window.addEventListener('popstate', event => {
     const wasKept = isKept;
     const isWayOut = Boolean(event.state?.isWayOut);
-    // If the app itself went back, the page for this URL is already shown, so no listener may prevent it.
+    // If the app itself went back, the page for this URL is already shown, so no listener may prevent going back.
     const isInView = !isWayOut && pathInView === window.location.pathname;
     isKept = !isInView; // set before the listeners run, because they may call `onBackKey`, which checks it
     isKept &&= listeners.toReversed().some(listener => listener());
@@ -87,8 +87,8 @@ export function onCloseKey(listener: Listener) {
 }
 
 /**
- * Lets the back button close a dialog, which handles only the Escape key itself. The page beneath the dialog stays
- * open, even if the dialog refuses to close.
+ * Lets the back button close a dialog, because dialogs themselves handle only the Escape key. The page beneath the
+ * dialog stays open, even if the dialog refuses to close.
  */
 export const onBackInWindow = (close: () => void) =>
   onBackKey(() => {

@@ -2,8 +2,9 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { addToDownloads } from './downloads';
 
 /**
- * Returns the app's own folder for documents within a system folder. Libraries store their files in the same system
- * folder, for example the database of the key-value store, and these must survive when the documents are deleted.
+ * Returns the documents folder within `place`, one of the folders that the system gives the app. Documents have a
+ * folder of their own, because libraries also store files in `place`, for example the database of the key-value store.
+ * These files must survive when the documents are deleted.
  */
 const folderIn = (place: Directory) => new Directory(place, 'documents');
 
@@ -97,8 +98,8 @@ export async function deleteFile(uri: string): Promise<void> {
 const PDF = 'application/pdf';
 
 /**
- * Asks the user for a folder and saves a PDF there. If they pick none, the PDF goes to their downloads, because Android
- * doesn't let them pick that folder. Returns false if they also refuse access to the downloads.
+ * Asks the user for a folder and saves a PDF there. Android doesn't let them pick their downloads folder, so if they
+ * pick none, the PDF goes to the downloads. Returns false if they also refuse access to the downloads.
  */
 export async function savePdfToPickedFolder(name: string, base64: string): Promise<boolean> {
   const folder = await pickFolder();

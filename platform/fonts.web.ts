@@ -4,9 +4,9 @@ import { loadAsync } from 'expo-font';
 export const loadFonts = (fonts: Record<string, number>) => loadAsync(fonts);
 
 /**
- * Moves the fonts from the library's style sheet to `document.fonts`. The library extends this style sheet whenever an
- * icon set is first used. Some browsers then load all of its fonts again, so that texts change their font and icons
- * turn into boxes for a moment. Fonts in `document.fonts` stay loaded.
+ * Moves the fonts from the library's style sheet to `document.fonts`, where they stay loaded. The library extends its
+ * style sheet whenever an icon set is first used. Some browsers then load all fonts of the style sheet again, and for a
+ * moment, texts change their font and icons turn into boxes.
  */
 function takeFromSheet() {
   const element = document.getElementById('expo-generated-fonts');

@@ -2,7 +2,8 @@ import { launchImageLibraryAsync } from 'expo-image-picker';
 import { sentPicture } from './sentPicture';
 
 /**
- * An image from the gallery. Name, type and size are those of `base64`, which may be smaller than the original file.
+ * An image from the gallery. `name`, `mimeType` and `size` describe the content of `base64`, which may be smaller than
+ * the original file.
  */
 export type GalleryImage = {
   uri: string;

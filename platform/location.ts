@@ -79,7 +79,8 @@ export function followPosition(
         },
       });
     } catch (error) {
-      // Android refuses to report positions while the app isn't in front, for example just after the permission dialog.
+      // Try again later, because Android refuses to report positions while the app isn't in front, for example just
+      // after the permission dialog.
       console.warn('The device tells no positions yet:', error);
       if (follower === onPosition) nextAttempt = setTimeout(() => (started = start()), FOLLOWING_MS);
     }

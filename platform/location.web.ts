@@ -16,8 +16,8 @@ function askBrowser(): Promise<Position> {
 }
 
 /**
- * Requests a position, because that makes the browser ask the user for the permission. Only a refusal counts as
- * refused, not a position that is currently unavailable.
+ * Requests a position, because that makes the browser ask the user for the permission. Returns "refused" only if the
+ * permission is refused, not if the position is currently unavailable.
  */
 export async function requestLocationPermission(): Promise<LocationPermission> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });

@@ -19,8 +19,8 @@ function moveOn() {
 export const hasNextKey = true;
 
 /**
- * Props of a text box whose keyboard has a key that moves to the next one. After the last text box, the keyboard
- * closes.
+ * Props of a text box whose keyboard has a key that moves to the next text box. In the last text box, this key closes
+ * the keyboard.
  */
 export const leadsToNextField = {
   returnKeyType: 'next',

@@ -10,6 +10,6 @@ test.each([
   [' JavaScript:alert(1)', false],
   ['file:///etc/passwd', false],
   ['http://', false],
-])('the URL %s may be loaded as a PDF: %s', (address, isLoadable) => {
+])('the check whether the URL %s may be loaded as a PDF returns %s', (address, isLoadable) => {
   expect(isLoadablePdfAddress(address, 'https://app.example/pdf-viewer')).toBe(isLoadable);
 });

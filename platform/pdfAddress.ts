@@ -1,6 +1,6 @@
 /**
  * Tells whether a browser may load a PDF from this URL. URLs often come from other systems, so those that would run a
- * script or contain another kind of page are refused.
+ * script, or that contain data other than a PDF, are refused.
  */
 export function isLoadablePdfAddress(address: string, page: string): boolean {
   if (!URL.canParse(address, page)) return false;

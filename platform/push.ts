@@ -41,7 +41,7 @@ function takeData({ notification }: Notifications.NotificationResponse): PushDat
   return Object.fromEntries(texts);
 }
 
-/** Returns the notification that started the app when it was tapped. */
+/** Returns the notification that the user tapped to start the app, if any. */
 export function takeLaunchNotification(): { data?: PushData } | undefined {
   const response = Notifications.getLastNotificationResponse();
   return response ? { data: takeData(response) } : undefined;

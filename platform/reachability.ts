@@ -11,8 +11,8 @@ const ASK_AGAIN_MS = 10_000;
 const OFFLINE_AFTER_MS = 3000;
 
 /**
- * Tells whether the system may be wrong about the internet being unreachable: Android checks this by contacting Google,
- * which some networks block.
+ * Tells whether the device has a network but the system reports that the internet can't be reached. The system may be
+ * wrong: Android checks this by contacting Google, which some networks block.
  */
 const isInDoubt = ({ isConnected, isInternetReachable }: NetInfoState) =>
   isConnected === true && isInternetReachable === false;

@@ -13,8 +13,8 @@ export const announceScreen = (load: Load) => {
 };
 
 /**
- * Loads the scripts of all screens in advance, so that each screen opens at once, even offline. Call this when the
- * first screen is already shown, because it would delay that screen.
+ * Loads the scripts of all screens in advance, so that each screen opens at once, even offline. Call this only after
+ * the first screen is shown, otherwise the downloads would delay that screen.
  */
 export async function loadScreenScripts(): Promise<void> {
   const routes = ctx.keys();

@@ -11,7 +11,7 @@ export function sendableHeaders(headers: WantedHeaders): WantedHeaders {
 
 /**
  * Returns the first cookie that a response sets, with its attributes. The phone joins all cookies with commas. Cookies'
- * dates contain commas, too, so only a comma before a new name counts.
+ * dates contain commas, too, so a new cookie starts only where a name and "=" follow the comma.
  */
 export function readSessionCookie(headers: Record<string, unknown>): string | undefined {
   const cookies = headers['set-cookie'];

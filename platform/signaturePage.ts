@@ -9,8 +9,8 @@ export const signaturePage = {
   body, html { width: 100%; height: 100%; }
 `,
   webviewProps: {
-    // Resizing the web page clears the pad's white background, and the JPEG would be black. Clearing the empty pad
-    // paints the background again.
+    // Resizing the web page removes the pad's white background, and the JPEG would be black. If the pad is still empty,
+    // `clear` paints the background again.
     injectedJavaScript:
       'new ResizeObserver(() => { if (signaturePad.isEmpty()) signaturePad.clear(); }).observe(canvas); true;',
   },

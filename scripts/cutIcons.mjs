@@ -20,7 +20,7 @@ const fontsOfTables = {
   MaterialIcons: ['MaterialIcons'],
 };
 
-/** Libraries that render icons of their own, all from the icon set `setOfLibraries` */
+/** Libraries whose components contain icons. All of these icons are from the icon set `setOfLibraries`. */
 const libraries = ['react-native-paper', 'react-native-paper-dates'].map(
   name => `node_modules/${name}/lib/module`,
 );

@@ -1,5 +1,5 @@
-// Changes the built page so that the browser immediately starts to load all files that the first page needs, and no
-// others.
+// Changes the built HTML file so that the browser immediately starts to load all files that the app's first page needs,
+// and no others.
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
@@ -25,8 +25,8 @@ export function hastenFirstPage(folder, env) {
         ([kind, address]) => `<link rel="preload" as="${kind}" href="${address}" crossorigin>`,
       );
   const page = readFileSync(file, 'utf8')
-    // Keep the browser from loading the code that only lazy scripts share. lazyImport.js loads it together with the
-    // first lazy script.
+    // Keep the browser from loading the script with the code that only lazy scripts share. lazyImport.js loads this
+    // script together with the first lazy one.
     .replace(
       /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
       '<meta name="shared-script" content="$1">',

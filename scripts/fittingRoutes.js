@@ -1,6 +1,6 @@
-// Replaces the router's function that finds the screen for a path. That function builds a pattern for each route at
-// every call, and each call took a twelfth of the app's start on a phone. So this file only passes it the routes that
-// can match the path.
+// Replaces the router's function that finds the screen for a path. The original function builds a pattern for each
+// route at every call, and each call took a twelfth of the app's start time on a phone. So the replacement calls the
+// original with only those routes that can match the path.
 const { getStateFromPath } = require('expo-router/build/fork/getStateFromPath');
 
 /**

@@ -1,6 +1,6 @@
-// Replaces `import()` in the browser version. The code that several lazy scripts share is a script of its own, which
-// the first page doesn't need. It is loaded together with the first lazy script. The page's "shared-script" tag
-// contains its URL.
+// Replaces `import()` in the browser version. The code that several lazy scripts share is in a separate script, which
+// the first page doesn't need. This shared script is loaded together with the first lazy script. Its URL is in the
+// page's "shared-script" tag.
 const load = require('expo/internal/async-require-module');
 
 const shared = document.querySelector('meta[name="shared-script"]')?.content;

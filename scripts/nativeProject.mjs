@@ -1,4 +1,4 @@
-// Generates the Android project in a temporary folder, as a release build does first, and checks it.
+// Generates the Android project, like the first step of a release build but in a temporary folder, and checks it.
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';

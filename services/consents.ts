@@ -12,8 +12,8 @@ import { bodyData, inBody, inData, quiet, saying, wholeBody } from './shapes/zep
 // the enquiry.
 
 /**
- * The consents of one customer. A record can contain several versions: for single outlets, for the distributor (TVQ),
- * and in general.
+ * A customer's consents. The service's record can contain them several times: for single outlets, for the distributor
+ * (TVQ), and in general.
  */
 const ofOne = { person: asRecord({}, consentFields) };
 const asConsentRecord = asRecord(
@@ -55,8 +55,8 @@ function reader(ask: (userKey: string) => Promise<ServiceResult<ConsentRecord>>)
 }
 
 /**
- * A request to the consent service. It is sent without the user's credentials, because only the base URLs of the other
- * services get these.
+ * A request to the consent service. It contains no credentials of the user, because `axiosInstance` adds these only if
+ * a URL starts with the base URL of one of the other services.
  */
 const consentService: Request<[userKey: string]> = {
   key: 'CONSENT_URL',

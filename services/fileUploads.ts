@@ -19,7 +19,7 @@ export type UploadFile = {
   name: string;
   /** Base64 text, with or without the start of a data URL */
   uri: string;
-  /** MIME type */
+  /** The file's MIME type, for the log entry of a failed upload */
   type?: string;
   /** The MIME type with which the storage serves the file */
   uploadType?: string;

@@ -2,7 +2,7 @@ import axios, { type AxiosAdapter } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { uploadDigitalSignature } from './fileUploads';
 
-test('on a phone, React Native decodes the Base64 text of an uploaded picture', async () => {
+test('on a phone, a picture is uploaded as binary data, not as Base64 text', async () => {
   await signInApp('sales');
   const storage = jest.fn<ReturnType<AxiosAdapter>, Parameters<AxiosAdapter>>(async config => ({
     config,
@@ -13,13 +13,14 @@ test('on a phone, React Native decodes the Base64 text of an uploaded picture', 
   }));
   axios.defaults.adapter = storage;
   expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
-  // With credentials, the phone would look for its browser's cookies, and load the whole browser engine first.
+  // With credentials, the phone would look for stored cookies, and load its whole browser engine just for that.
   expect(storage.mock.lastCall?.[0]).toMatchObject({
     data: { base64: '/9j/4AA=' },
     withCredentials: false,
   });
 
-  // A file that can never be sent is refused at once instead of being kept for another attempt.
+  // This text isn't Base64, so it can never be uploaded. It is refused at once instead of being kept for another
+  // attempt.
   const onFailure = jest.fn();
   await uploadDigitalSignature('data:text/html,<p>', onFailure);
   expect(onFailure).toHaveBeenCalledWith('refused');

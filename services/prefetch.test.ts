@@ -29,7 +29,8 @@ const everything = {
 };
 
 beforeEach(async () => {
-  // Failed requests of the previous test still count as running, because their error doesn't contain the request.
+  // Cancel the requests that failed in the previous test. If an error doesn't contain its request, the HTTP client
+  // still counts the request as running, and the prefetch would wait for it.
   await cancelAllRequests();
   await configure();
   isReachable = true;

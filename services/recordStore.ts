@@ -43,7 +43,7 @@ export const fetchReasonForRequestToLostList = table('REQUEST_LOST_REASON_LIST',
 });
 
 /**
- * Loads the stages for the next follow-up of an enquiry. It has no cached list of its own, but uses that of
+ * Loads the stages for the next follow-up of an enquiry. In the device's cache, it shares a list with
  * `fetchFollowupActivity`, which the prefetch fills.
  */
 export const fetchEnquiryNextFollowupStageList = cachedList({

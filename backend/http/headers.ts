@@ -10,8 +10,8 @@ export const carried = {
 } as const;
 
 /**
- * Returns a header as the app has sent it. If the request contains any "x-app-…" header, it comes from the app in a
- * browser. The browser's own cookies and origin are then ignored.
+ * Returns a header that the app has set. In a browser, the app sends it under an "x-app-…" name. If the request
+ * contains any such name, the browser's own cookies and origin are ignored.
  */
 export function appHeader(c: Context, name: 'cookie' | 'origin' | 'user-agent'): string | undefined {
   const own = c.req.header(carried[name]);

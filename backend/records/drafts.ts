@@ -13,8 +13,8 @@ export type Draft = {
 };
 
 /**
- * Creates sample drafts for each person in Jakarta: two enquiries, one of which contains only a first name, a
- * pre-booking and a quotation.
+ * Creates sample drafts for each person in Jakarta: a pre-booking, a quotation and two enquiries. One of the enquiries
+ * contains only a first name.
  */
 export function createDrafts(people: Person[], leads: Lead[]): Map<string, Draft> {
   const open = leads.filter(lead => isOpen(lead.status) && lead.color_code && lead.outlet_id === jakarta);

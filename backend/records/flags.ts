@@ -281,7 +281,7 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   PREBOOKING_SETTINGS: managers,
   REASSIGN_ENQUIRY: leaders,
   POTENTIAL_LEAD_ALLOCATION: leaders,
-  // Managers get the second version of the screen for assigning leads, team leaders the first one.
+  // There are two screens for assigning leads. Managers get the newer one, team leaders the older one.
   ASSIGN_REASSIGN_LEADS: leaders,
   ASSIGN_REASSIGN_LEADS_V2: managers,
   LEAD_ALLOCATION: managers,
@@ -320,8 +320,8 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   EXPORT_LEADS: leaders,
   // There are three forms for pre-bookings. Executives and managers get the newer wizard, team leaders a single page,
   // and general managers the older wizard, which always shows all steps. With `PREBOOKING_STOCK_DETAILS`, the newer
-  // wizard leaves the payment to the booking. General managers have this flag, too, so that their bookings work like
-  // those of executives.
+  // wizard asks for the payment only in the booking, not in the pre-booking. General managers have this flag, too, so
+  // that their bookings work like those of executives.
   PREBOOKING_V3: ['SE', 'SM'],
   SIMPLIFIED_PREBOOKING: ['TL'],
   PREBOOKING_STOCK_DETAILS: ['SE', 'TL', 'SALESGM'],
@@ -393,8 +393,9 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
     rateMaxHint: 12,
   },
   DEFAULT_SALES_TYPE_VALUE: { _id: 'RTL', value: 'Retail' },
-  // Products that are sold together with a car. Take them from the start of the complete list and keep their order,
-  // because one form numbers a product by its position here, and the others by its position in the complete list.
+  // Products that are sold together with a car. Take them from the start of the complete list and keep their order, so
+  // that each product has the same position in both lists: one form sends the position in this list as the product's
+  // number, the others the position in the complete list.
   ALLIED_BUSINESS_CONFIG: Config.ALLIED_BUSINESS_DATA.slice(0, 4),
   // Don't offer to cancel a pre-booking that has become a booking, invoice or delivery. Such a sale has to be undone
   // step by step.

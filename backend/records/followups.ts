@@ -55,7 +55,7 @@ const fieldsOfLead: (keyof Lead & string)[] = [
   'financier_name',
 ];
 
-/** If no next follow-up is planned, the app sends this text in the fields that describe it. */
+/** The app sends this text in the fields that describe the next follow-up if none is planned. */
 const nothingPlanned = '|||';
 
 export function addFollowup(followups: Followup[], lead: Lead, details: FollowupDetails) {

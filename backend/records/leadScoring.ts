@@ -31,7 +31,10 @@ const parameter = (
 const locked = { is_distributor_param: true };
 const byCustomer = { param_type: 'customer' };
 
-/** Actions that can change a lead's score, such as a test drive. The app shows buttons for most of them. */
+/**
+ * Actions that can change a lead's score, such as a test drive. In the details of an enquiry, the app shows a button
+ * for most of the actions that aren't done yet.
+ */
 export const scoreParameters = [
   parameter(
     'test_drive_done',

@@ -10,7 +10,10 @@ const lastNames = words(
 
 const pick = (names: string[], at: number) => names[at % names.length] ?? '';
 
-/** Creates a sample customer. Each number gives another phone number and e-mail address, and always the same ones. */
+/**
+ * Creates the sample customer with this number. Each number has its own phone number and e-mail address, which never
+ * change.
+ */
 export function sampleCustomer(number: number) {
   const [first, last] = [pick(firstNames, number), pick(lastNames, number * 3)];
   return {

@@ -2,7 +2,9 @@ import { Config } from '@/core/settings/config';
 import { type Lead } from './leads';
 import { routeFile, signatureFile } from './sampleUploads';
 
-/** Returns the additional fields of a follow-up that was a test drive. Most customers drove two vehicles. */
+/**
+ * Returns the additional fields of a follow-up that was a test drive. Every other customer drove a second vehicle, too.
+ */
 export function driveFields(lead: Lead, stage: string, at: number) {
   if (stage !== Config.TEST_DRIVE_ID) return {};
   const drive = {

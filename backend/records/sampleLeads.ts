@@ -78,7 +78,7 @@ function createSlots(wanted: number): Slot[] {
   for (let at = slots.length; at < wanted; at += 1) {
     const owner = pick(['1004', '1005', '1006', '1007', '1008'], at);
     // Of the additional leads, one in five is to be marked as lost, and one in ten has a pre-booking or a booking.
-    // `row` shifts them, so that they don't all go to the same executive.
+    // Without `row`, all leads that are to be marked as lost would go to the same executive, and so would all sales.
     const row = Math.floor(at / 5);
     const turn = (at + row) % 5;
     if (turn === 0) slots.push({ outlet: jakarta, owner, status: 'lossRequested' });
@@ -159,8 +159,8 @@ const time = (at: number) => `${String(9 + (at % 8)).padStart(2, '0')}:${at % 2 
 function createLead(catalogue: Catalogue, owner: Person, slot: Slot, at: number): Lead {
   const [firstContact] = contactDays(slot, at);
   const submitted = pastMoment(firstContact === undefined ? 0 : firstContact - 1, '08:30');
-  // A customer who hasn't been contacted yet can't have applied for a loan, so avoid statuses and plans that mention
-  // one.
+  // A customer who hasn't been contacted yet can't have applied for a loan, so avoid statuses and plans that mention a
+  // loan.
   const isNew = firstContact === undefined;
   const status = isNew && ['atBank', 'bankApproved'].includes(slot.status) ? 'undecided' : slot.status;
   const planned = isNew && plan(at).stage === 'Bank Approved' ? plan(0) : plan(at);

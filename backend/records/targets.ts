@@ -3,7 +3,9 @@ import { type Catalogue, ownMaker } from './catalogue';
 import { month } from './days';
 import { ownerId, type Person } from './people';
 
-/** A person's sales targets for one month. They apply to one vehicle model or, without a model, to all together. */
+/**
+ * A person's sales targets for one month. They apply to one vehicle model or, without a model, to all models together.
+ */
 export type Target = TargetRecord & {
   user_id: string;
   year_month: string;

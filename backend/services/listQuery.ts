@@ -13,7 +13,7 @@ export type ListRules<Row> = {
   orders: Record<string, (one: Row, other: Row) => number>;
   /** Returns the texts of a row in which the search looks. */
   searched: (row: Row) => (string | undefined)[];
-  /** Returns the day of a row that must be within the date range of the request. */
+  /** Returns the day of a row that is compared with the date range of the request. */
   day: (row: Row, query: Fields) => string;
   /** Other fields that the request may contain. `select` ignores them. */
   others: string[];
@@ -57,7 +57,7 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
 
 /**
  * Returns the response of a list: one page of rows, or all rows if the request contains no page. With
- * `total_count_only`, it contains only their number.
+ * `total_count_only`, the response contains only the number of rows.
  */
 export function answerList<Row>(found: Row[], query: Fields) {
   const page = optionalNumber(query, 'page');

@@ -35,7 +35,7 @@ export type ZepCall = {
  */
 export type ZepAnswer = Fields | string | Response;
 
-/** Operations by path. The method is POST, unless the key begins with another one, as in "GET /v1/…". */
+/** Operations by path. The method is POST, unless the key begins with another method, as in "GET /v1/…". */
 export type ZepOperations = Record<string, (call: ZepCall) => ZepAnswer | Promise<ZepAnswer>>;
 
 export const success = (data: unknown, more: Fields = {}): Fields => ({

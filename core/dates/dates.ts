@@ -97,8 +97,8 @@ export function getFormatedDate(
 }
 
 /**
- * Formats a date in the time zone that its text contains, such as "+07:00", instead of that of the device. Users in
- * different time zones then see the same time.
+ * Formats a date in the time zone that the date's text contains, such as "+07:00", not in the device's time zone. Users
+ * in different time zones then see the same time.
  */
 export function getFormattedDateTimeWithoutConvertingTimeZone(
   text: string | null | undefined,

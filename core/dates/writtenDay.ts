@@ -38,8 +38,8 @@ function yearTurnedFirst(text: string): string {
 }
 
 /**
- * Converts a timestamp in milliseconds or seconds to a date text. Returns undefined for small numbers, such as a year:
- * as timestamps, they would mean a time before September 2001.
+ * Converts a timestamp in milliseconds or seconds to a date text. Returns undefined for numbers below 1,000,000,000,
+ * because they are probably something else, such as a year. (In seconds, that number is a moment in September 2001.)
  */
 function stampedMoment(stamp: number): string | undefined {
   const moment = dayjs(stamp < 1e11 ? stamp * 1000 : stamp);

@@ -18,8 +18,8 @@ export async function openEmailLinking(address: string): Promise<void> {
 export const mailCustomer = (address: string) => openLink(mailLink([address]));
 
 /**
- * Opens the dialler with a customer's number. Other stored characters, such as "*" and "#", are removed, because they
- * aren't part of a phone number.
+ * Opens the dialler with a customer's number. Stored numbers may contain characters that aren't part of a phone number,
+ * such as "*" and "#". These are removed.
  */
 export const callCustomer = (number: string) =>
   openLink(`tel:${getPhoneNumberAppendedWithPrefix(number).replace(/[^\d+().-]/g, '')}`);

@@ -5,8 +5,8 @@ import { composeMail, isMailAvailable, type Mail } from '@/platform/mail';
 import { safeFileName } from './fileNames';
 
 /**
- * Opens the mail composer. Attachments are URLs of local or remote files. If one can't be downloaded, the mail is
- * opened without it. If the composer can't be opened, shows an error and returns false.
+ * Opens the mail composer. Attachments are URLs of local or remote files. If an attachment can't be downloaded, the
+ * mail is opened without it. If the composer can't be opened, shows an error and returns false.
  */
 export async function sendSystemMail(mail: Mail): Promise<boolean> {
   try {
@@ -23,7 +23,7 @@ export async function sendSystemMail(mail: Mail): Promise<boolean> {
   }
 }
 
-/** Opens a mail to a customer with a document about a model. */
+/** Opens a mail to a customer, with the summary of their enquiry attached. `title` is the name of the vehicle model. */
 export async function handleSendingSystemEmail(
   address: string,
   attachment: string,

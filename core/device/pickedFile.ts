@@ -6,7 +6,7 @@ export type PickedFile = {
   shownName?: string;
   /** MIME type */
   type?: string;
-  /** The content as a data URL. Empty if the camera returned none. */
+  /** The content as a data URL. Empty if the camera or the gallery returned no content. */
   base64?: string;
   extension?: string;
   /**

@@ -21,8 +21,8 @@ type StoredValue<Key> = Key extends keyof StoredValues ? StoredValues[Key] : unk
 const isSecret = (key: string) => key === StorageKeys.userCredentials;
 
 /**
- * Stores encrypted values that survive restarts. The saved credentials are kept in the platform's secure storage
- * instead.
+ * Stores encrypted values that survive restarts. Only the saved credentials are kept elsewhere, in the platform's
+ * secure storage.
  */
 export const encryptedStorage = {
   /** Resolves once the value is written. Throws if that fails. */

@@ -40,7 +40,7 @@ export const representativeRole = {
   representative_role_other: asText,
 };
 
-/** Details of a company, in enquiries and in sales */
+/** Details of a company, in enquiries and pre-bookings */
 export const companyFields = {
   corporate_name: asText,
   corporate_phone_number: asText,
@@ -103,7 +103,7 @@ const customerFields = {
   is_finance_adopted: orNull(asFlag),
 };
 
-/** The vehicle that the customer wants, in an enquiry, a quotation and a sale */
+/** The vehicle that the customer wants, in an enquiry, a quotation and a pre-booking */
 export const wantedVehicleFields = {
   model_code: asText,
   model: asText,
@@ -144,7 +144,7 @@ const oldVehicle = {
   old_color: asText,
 };
 
-/** The customer's present vehicle, which the dealership takes back */
+/** The customer's present vehicle, which the dealership takes in exchange or buys back */
 export const oldVehicleFields = {
   ...oldVehicle,
   want_to_exchange: asBit,
@@ -288,8 +288,8 @@ const testDriveFields = {
 
 const asTexts = asListOf(asText);
 /**
- * Reads the URLs of pictures. If the value isn't a list, there are no pictures. The result is then undefined, while
- * `asTexts` would return an empty list.
+ * Reads the URLs of pictures. If the value isn't a list, there are no pictures, and the result is undefined. `asTexts`
+ * would return an empty list instead.
  */
 const asPictures: Reader<string[]> = value => (Array.isArray(value) ? asTexts(value) : undefined);
 

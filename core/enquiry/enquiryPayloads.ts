@@ -3,7 +3,7 @@ import { type EnquiryFields } from './enquiryFields';
 import { type QuotationPayload } from './quotationPayload';
 import { type Written } from './recordMerge';
 
-// What the enquiry form sends. Without a network, the store keeps it until it can be sent.
+// The data that the enquiry form sends. Without a network, this data is kept in the store until it can be sent.
 
 export type CreateEnquiryPayload = EnquiryFields & {
   outletId: string;

@@ -57,7 +57,7 @@ export const quotationFields = {
   draft_id: asText,
   /**
    * For drafts: 1 if the draft was saved before the vehicle's predefined taxes, charges and discounts had been loaded,
-   * so that they must still be added. Otherwise, the user may have removed missing ones on purpose.
+   * so that they must still be added. If this isn't 1 and some are missing, the user may have removed them on purpose.
    */
   lacks_predefined_rows: asBit,
   email: asText,

@@ -46,9 +46,9 @@ type Versions<Fields> = Record<'opened' | 'stored', object> & Record<'initial' |
  * 2. A changed field is saved. So are the form's values for all fields of its group that were empty in the record.
  * 3. All other fields stay as they were when the form was opened, or as somebody else has saved them since.
  * 4. If somebody else has saved a change to a group that was also changed in the form, nothing may be saved.
- * 5. If a choice is replaced, hidden fields that depend on it are emptied: another model has other variants.
+ * 5. If a choice is replaced, hidden fields that depend on it are emptied, because a new model has other variants.
  *
- * If the response to a save was lost, the save may have worked. The values that it sent then don't count as somebody
+ * If the response to a save was lost, the save may have worked. The values that were sent then don't count as somebody
  * else's change.
  */
 export function createRecordMerge(groupOf: (field: string) => string, isLabel = (_field: string) => false) {

@@ -1,6 +1,6 @@
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 
-// The order matters: the first service whose base URL occurs in a URL determines its kind.
+// The order matters: a URL gets the kind of the first service whose base URL it contains.
 const services = [
   { base: 'dms', kind: 'DMS_API' },
   { base: 'commonMaster', kind: 'COMMON_MATERS_API' },

@@ -27,7 +27,7 @@ declare module 'axios' {
     isResend?: boolean;
     /** The cookie of the session in which the request was made. Missing if nobody was signed in. */
     session?: string;
-    /** If the session ends after the request was sent, the request isn't cancelled, and its response is still used. */
+    /** If true, the end of the session doesn't cancel the running request, and its response is still used. */
     outlivesSession?: boolean;
   }
 }
@@ -76,8 +76,8 @@ const LONGEST_WAIT_MS = 15_000;
 
 /**
  * Waits until the current screen has sent its requests and received the responses. Call it before work that isn't
- * urgent. It counts timer ticks instead of measuring time, because timers don't run while a screen is being built.
- * After `LONGEST_WAIT_MS`, it stops waiting for a stalled request.
+ * urgent. The time without requests is counted in timer ticks, not in milliseconds: timers don't run while a screen is
+ * being built, so this time doesn't count. After `LONGEST_WAIT_MS`, the function stops waiting for a stalled request.
  */
 export async function whenNothingIsAsked(): Promise<void> {
   const start = Date.now();
@@ -168,8 +168,8 @@ async function resendWithNewTokens(config: InternalAxiosRequestConfig, refusal: 
   heldBack = [];
   try {
     const outcome = await renewal;
-    // The renewal got no response, so the session may still be valid. The next refused request tries to renew the
-    // tokens again.
+    // If the renewal got no usable response, the session may still be valid, so don't end it. The next refused request
+    // tries to renew the tokens again.
     if (outcome === 'unanswered') return fail(refusal);
     if (outcome === 'refused') {
       await cancelAllRequests();

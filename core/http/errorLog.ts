@@ -65,7 +65,9 @@ function withoutValues(address: string): string {
   return consents && address.startsWith(consents) ? consents : address.replace(/=[^&#]*/g, '=');
 }
 
-/** Returns the names of a body's fields. The body of a request is already text at this point. */
+/**
+ * Returns the names of a body's fields. The body of a request is already text at this point, so it has to be parsed.
+ */
 function fieldNames(body: unknown): string[] | undefined {
   try {
     const record: unknown = typeof body === 'string' ? JSON.parse(body) : body;

@@ -6,7 +6,7 @@ import { checkAPIName, isServiceAddress } from './apiKind';
 
 const USER_AGENT = 'Mozilla/5.0 (Linux; Android 11; Pixel 5) AppleWebKit/537.36';
 
-// The operations for the customer's consent need their own API key.
+// Operations for the customer's consent. They need a separate API key.
 const consentOperations = [
   'update-cmp-data',
   'restful/verify-user-otp',

@@ -5,7 +5,7 @@ import { idOf, type SelectionValue } from '@/core/values/selection';
 /** Returns the id of the customer type that counts as corporate. */
 export const getCustomerCorporateId = () => getValueFromGrowthBook('ID_CONFIGURATIONS').customerCorporateId;
 
-/** Maps the parts of a customer's name from their fields in forms to those in records. */
+/** For each part of a customer's name: the field in forms, and the field in records. */
 export const customerNameKeys = {
   customerFirstName: 'first_name',
   customerMiddleName: 'middle_name',

@@ -40,7 +40,7 @@ test('an action without its own handler sets the field of the same name', () => 
   expect(vehicle).toMatchObject({ modelValue: 'A', variantList: ['A1'], isSold: false });
   // @ts-expect-error The type check rejects a misspelt action.
   vehicleReducer(vehicle, { type: 'ADDRES_LINE_1', value: '' });
-  // @ts-expect-error The type check rejects an optional field: while the state lacks it, its action would do nothing.
+  // @ts-expect-error The type check rejects an optional field. While it is missing, an action can't set it.
   fieldReducer<{ variantList?: string[] }>();
 });
 

@@ -23,8 +23,8 @@ export function once(what: string, open: () => void) {
 export const openOnce = (screen: Href) => once(JSON.stringify(screen), () => router.push(screen));
 
 /**
- * Tells `once` when a screen has opened or closed, so that it doesn't ignore the next tap. The user may then open
- * another screen from the new one or, after going back, the same screen again.
+ * Tells `once` when a screen has opened or closed. Otherwise, `once` would ignore a quick tap that opens another screen
+ * from the new one or, after going back, the same screen again.
  */
 export function useScreenChanges() {
   const navigation = useNavigationContainerRef();

@@ -15,8 +15,8 @@ export type ToastOptions = {
    */
   isAside?: boolean;
   /**
-   * True if the message is about work in the background. Such a toast stays when the user taps a button, which
-   * dismisses other toasts.
+   * True if the message is about work in the background. When the user taps a button again, the toasts of the previous
+   * attempt are dismissed, but such a toast stays.
    */
   isBackground?: boolean;
 };
@@ -53,7 +53,10 @@ export function listenToToasts(listener: Listener): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Ids of the toasts that were last sent with `isAside` */
+/**
+ * Ids of the toasts that were shown with `isAside`. If a toast with the same id is later shown without it, the id is
+ * removed.
+ */
 const asides = new Set<string>();
 
 const send = (kind: ToastKind) => (text: string, options?: ToastOptions) => {

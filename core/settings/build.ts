@@ -1,8 +1,8 @@
 // Constants of this build. Everything that varies by market, dealer or release is a remote setting instead.
 
-// This is the phone's build, even when it runs in a browser for development and tests. The other build is the web build
-// for offices (`isWeb`), whose drawer is always open and which has the bars of `shell/webBar/`. Only tests switch the
-// web build on.
+// These constants select the phone version of the app, even when it runs in a browser for development and tests. There
+// is also a web version for offices (`isWeb`), whose drawer is always open and which has the bars of `shell/webBar/`.
+// Only tests switch the web version on.
 export const isAndroid = true;
 export const isMobile = true;
 /** @public */

@@ -3,8 +3,7 @@ import { store, useAppSelector } from '@/core/store/store';
 import { isOn } from './remoteSettings';
 
 /**
- * The elements that can be locked, such as tabs and drawer entries. True means: locked while the user has overdue
- * follow-ups.
+ * Tells for each element, such as a tab or a drawer entry, whether it is locked while the user has overdue follow-ups.
  */
 const lockedWhileDue = {
   'TAB-ENQUIRY': true,

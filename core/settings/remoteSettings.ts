@@ -53,8 +53,8 @@ const numberLists: Record<NumberList, true> = {
 type RemoteValue = ReturnType<typeof growthBookClient.evalFeature>['value'];
 
 /**
- * Cache of converted settings. Its keys are the objects that the service returned. Without the cache, a list would
- * convert the same setting again for each of its rows.
+ * Cache of converted settings. Its keys are the objects that the service returned. Without the cache, a list on the
+ * screen would convert the same setting again for each of its rows.
  */
 const valuesRead = new WeakMap<object, RemoteValue>();
 

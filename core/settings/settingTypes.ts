@@ -15,7 +15,7 @@ export type PhoneRules = {
   allowPrefix?: string[];
   /** The phone number may begin with one of these prefixes. Used only without `allowPrefix`. */
   optionalPrefix?: string[];
-  /** Digit groups that follow the prefix, one after the other */
+  /** Groups of digits that must follow the prefix, in this order. `allowed` lists the possible values of a group. */
   sequence?: { allowed: string[] }[];
   digitsOnly?: boolean;
   remainingDigitsLength?: number;
@@ -100,7 +100,7 @@ export type SettingsWithFallback = {
   CUSTOMER_NAME_CONFIG: string[];
   /** Address levels in use, in order */
   ADDRESS_LEVEL_CONFIG: AddressLevel[];
-  /** Address levels that are required in an enquiry and in a pre-booking */
+  /** Address levels that are required: the first setting is for enquiries, the second one for pre-bookings */
   ENQUIRY_ADDRESS_LEVEL_CONFIG: AddressLevel[];
   ADDRESS_LEVEL_MANDATORY: AddressLevel[];
   /** Free-text address lines in use */

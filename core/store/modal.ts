@@ -4,7 +4,10 @@ const slice = createSlice({
   name: 'modal',
   initialState: {
     isSessionExpiredModalVisible: false,
-    /** True once the session-expired dialog has been opened. It must not open again before the next sign-in. */
+    /**
+     * True once the session-expired dialog has been opened. The dialog can open again only after the next sign-in or
+     * token renewal.
+     */
     sessionExpiredFlag: false,
     isLogoutModalVisible: false,
     /** True while a screen shows a dialog of its own */

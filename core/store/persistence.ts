@@ -66,8 +66,8 @@ export function persistStore(store: Store<PersistedState>) {
     const waiting = queue.restore(found);
     const stored = entries.map(entry => ({
       entry,
-      // Freeze only the value itself, not its members. The store skips frozen values. Otherwise, it would freeze each
-      // row of a list, which is slow.
+      // Freeze only the value itself. The store skips frozen values. Otherwise, it would also freeze the value's
+      // members, such as each row of a list, which is slow.
       value: Object.freeze(withFirstValues(found.get(entry.key) ?? undefined, valueOf(initial, entry))),
     }));
     // If an action has changed a value since the start, don't restore the stored one, because it is older.

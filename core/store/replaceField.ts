@@ -8,8 +8,8 @@ export const replaceField =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, action: PayloadAction<Exclude<State[Field], undefined>>) => {
-    // Freeze only the payload itself, not its members. The store skips frozen values. Otherwise, it would freeze each
-    // row of the catalogue, which is slow.
+    // Freeze only the payload itself. The store skips frozen values. Otherwise, it would also freeze the payload's
+    // members, such as each row of the catalogue, which is slow.
     Object.freeze(action.payload);
     state[field] = action.payload;
   };

@@ -26,8 +26,8 @@ export function storedQueue() {
   let latest = 0;
 
   /**
-   * Returns the key of an enquiry's record. Its time is later than in all earlier keys, so that the keys sort in the
-   * order of the queue, even if this run can't read the earlier records.
+   * Returns the key of an enquiry's record. The key contains the current time, or a later one if an earlier key already
+   * has this time. So the keys sort in the order of the queue, even if this run can't read the earlier records.
    */
   function recordKey(id: string): string {
     const known = keys.get(id);

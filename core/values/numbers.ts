@@ -93,7 +93,10 @@ export const priceFromText = (price: Amount): number =>
  */
 export const percentageOf = (part: number, whole: number) => Math.round((part * 100) / Math.max(whole, 1));
 
-/** Returns money rounded to two decimals after a point. Always use this function to round money. */
+/**
+ * Returns an amount of money as text, rounded to two decimals after a point: "12.50". Always use this function to round
+ * money.
+ */
 export const toTwoDecimals = (amount: number) => amount.toFixed(2);
 
 /**

@@ -147,8 +147,8 @@ export const orEmpty =
     asValue(isRecord(value) ? value : {});
 
 /**
- * Allows `null` in the type of a member, because a request can clear the member with it. In a response, `null` still
- * counts as missing.
+ * Allows `null` in the type of a member, because a request clears the member by sending `null`. In a response, `null`
+ * still counts as missing.
  */
 export const orNull = <Value>(asValue: Reader<Value>): Reader<Value | null> => asValue;
 

@@ -98,8 +98,8 @@ export class VisitedPage {
   }
 
   /**
-   * Returns how many milliseconds `work` takes on a slow processor. The measurement ends when `work` does, or at the
-   * time that `work` returns, such as that of the last response.
+   * Returns how many milliseconds `work` takes on a slow processor. The measurement ends when `work` has finished. If
+   * `work` returns a time, such as that of the last response, the measurement ends at that time instead.
    */
   async timed(work: () => Promise<number | void>): Promise<number> {
     await this.setSlowdown(slowdown);

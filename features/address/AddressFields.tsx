@@ -25,8 +25,8 @@ type AddressFieldsProps = {
   /** The setting that lists the mandatory address levels, such as the province. Without it, no level is mandatory. */
   mandatoryLevels?: 'ENQUIRY_ADDRESS_LEVEL_CONFIG' | 'ADDRESS_LEVEL_MANDATORY';
   /**
-   * Turns the first address line into a search for places, and is its test id. Without it, or if the market has no such
-   * search, the first line is an ordinary text field.
+   * Test id of the search for places that replaces the text field of the first address line. Without this prop, or if
+   * the market has no such search, the first line is an ordinary text field.
    */
   searchTestID?: string;
   /** Start of the fields' ids, needed if the page contains several addresses */

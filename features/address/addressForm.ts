@@ -45,14 +45,14 @@ const startsWithPostalCode = ([first]: AddressLevelEntry[]) => first?.addressLev
 
 /**
  * Creates the state and the actions of an address in a form. Choosing a place clears the levels below it and loads the
- * places of the next level. If the postal code is the first level, choosing one fills in all other levels. Changing one
- * of these levels then leaves the rest as they are.
+ * places of the next level. If the postal code is the first level, choosing a postal code fills in the other levels,
+ * and changing another level leaves the rest as they are.
  */
 export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
   const ask = trackAnswers();
   /**
-   * The places to choose from at each level. They don't belong to the surrounding form's lists, because the form would
-   * otherwise wait for them.
+   * The places to choose from at each level. They are loaded separately from the surrounding form's lists, because the
+   * form would otherwise wait for the places, too.
    */
   const lists = createFormLists([]);
   /** Whether an address can be chosen on the map. Undefined until `checkMap` has found out */
@@ -221,7 +221,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
         complain(result.message);
         throw new Error(result.message);
       }
-      // Remove duplicates: if the server has got a new place since the previous page, this page repeats a place.
+      // Remove duplicates: if a place was added on the server since the previous page was loaded, this page repeats a
+      // place of the previous page.
       changeLevel(index, { addressDropDownList: eachOnce([...places, ...(result.data ?? [])]) });
     },
 
@@ -251,8 +252,8 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
 
     /**
      * Fills in the address of a stored record, then loads the places to choose from in the background. If the postal
-     * code is the first level, it also fills in places that the record lacks. The function waits for these places, and
-     * returns whether any were filled in.
+     * code is the first level, the function also looks up the places that the record lacks, waits for them, and returns
+     * whether any were found.
      */
     async prefill(stored: StoredAddress): Promise<boolean> {
       lines.change(lines.read().map(entry => ({ ...entry, value: stored.line(entry.addressLine) })));
@@ -268,7 +269,7 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       }
       const postalCode = textOf(known[0]);
       const brought = postalCode ? followPostalCode(postalCode) : false;
-      // Wait for the postal code only if the record lacks some places.
+      // Wait for the places of the postal code only if the record lacks some places.
       return known.includes(null) && brought;
     },
   };

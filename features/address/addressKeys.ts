@@ -44,8 +44,8 @@ export const generateAddressPayload = (
   );
 
 /**
- * Like `generateAddressPayload`, but for changing a stored address: the fields of a level without a place are null
- * instead of undefined, so that the service clears the stored place.
+ * Like `generateAddressPayload`, but for changing a stored address: if no place is chosen at a level, such as the
+ * province, the level's fields are null instead of undefined, so that the service clears the stored place.
  */
 export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
   shown(generateAddressPayload(...address));

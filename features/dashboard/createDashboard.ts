@@ -45,8 +45,8 @@ export function createDashboard() {
     getFollowupDueDoneCounts(day, dueOnOtherDay => state.change({ dueOnOtherDay }));
 
   /**
-   * Loads the count of overdue follow-ups, which decides whether most of the app is locked. The app is blocked only
-   * while this count is loaded for the first time.
+   * Loads the count of overdue follow-ups, which decides whether most of the app is locked. The loading overlay blocks
+   * the app only if no count is known yet, not when the count is reloaded.
    */
   const loadLock = () =>
     homeFigures.load(

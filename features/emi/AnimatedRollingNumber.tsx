@@ -20,7 +20,10 @@ type AnimatedRollingNumberProps = Pick<TextProps, 'variant' | 'weight' | 'color'
   style?: StyleProp<ViewStyle>;
 };
 
-/** A number whose digits roll to their new values. If the length of the text changes, they change at once. */
+/**
+ * A number whose digits roll to their new values. If the length of the text changes, the new text appears without
+ * rolling.
+ */
 export function AnimatedRollingNumber({
   value,
   prefix = '',

@@ -33,9 +33,9 @@ export function calculateSimpleInterestEmi(
 }
 
 /**
- * Returns the costs of a loan in whole rupiah. The total is the sum of the principal and the rounded interest, so the
- * amounts always add up. Only the instalment is rounded separately. `withInterest` calculates the costs if there is an
- * interest rate.
+ * Returns the costs of a loan in whole rupiah. The total is the sum of the principal and the rounded interest, so these
+ * three amounts always add up. The instalment is rounded separately, so all instalments together can differ slightly
+ * from the total. `withInterest` calculates the costs if there is an interest rate.
  */
 export function instalmentsOf(
   principal: number,

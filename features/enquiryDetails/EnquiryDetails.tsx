@@ -69,7 +69,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
   const areDuplicatesKnown = usePart(details.state, state => state.duplicateLeadDetails !== undefined);
   return (
     <>
-      {/* This notice spans both columns: otherwise its button would be mid-screen on tablets, covered by toasts. */}
+      {/* This notice spans both columns, otherwise toasts would cover its button mid-screen on tablets. */}
       <FiguresErrorNotice
         figures={details.surroundings}
         onRetry={details.fetchInitialData}
@@ -102,7 +102,7 @@ function Sections({ enquiryDetails, details }: EnquiryProps) {
             />
             {!areRemarksFirst() && <Remarks enquiryDetails={enquiryDetails} />}
             <DuplicateLeadDetails details={details} />
-            {/* Duplicates are rare, so no space is kept for them. Wait for them instead of moving these sections. */}
+            {/* Wait for duplicates, which would move these sections: they are rare, so no space is kept for them. */}
             {areDuplicatesKnown && isOn('ENQUIRY_DIGITAL_SIGNATURE') && (
               <EnquiryDetailsDigitalSignature enquiryDetails={enquiryDetails} />
             )}

@@ -161,8 +161,8 @@ export function createEnquiryDetails(id: string) {
     open: (openDialog: EnquiryDialog) => change({ openDialog }),
     closeDialog: () => change({ openDialog: undefined }),
     /**
-     * Closes the dialog that assigns the enquiry to a new owner, and reloads the enquiry, so that its current owner is
-     * shown even if the user has chosen nobody. After a reassignment, the enquiry is already being reloaded.
+     * Closes the dialog that assigns the enquiry to a new owner. If the user has chosen nobody, also reloads the
+     * enquiry, so that its current owner is shown. After a reassignment, the enquiry is already being reloaded.
      */
     onReassignClose() {
       change({ openDialog: undefined });
@@ -179,7 +179,7 @@ export function createEnquiryDetails(id: string) {
 }
 
 /**
- * Tells whether the consents are loaded from the consent service. If not, an enquiry's email address or phone number is
- * enough to allow contacting the customer that way.
+ * Tells whether this market loads consents from the consent service. If not, the customer may be emailed as soon as the
+ * enquiry contains an email address, and called as soon as it contains a phone number.
  */
 const asksForConsents = () => isOn('ENQUIRY_EMAIL_PHONE_CONSENT') && isOn('CMP');

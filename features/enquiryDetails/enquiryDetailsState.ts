@@ -15,7 +15,9 @@ export type EnquiryDialog =
   'REASSIGN' | 'SEND_BROCHURE' | 'APPROVE_LOST' | 'REASSIGN_OR_REOPEN' | 'NOT_INTERESTED' | 'CONFIGURATIONS';
 
 export type EnquiryDetailsState = {
-  /** The enquiry as it was last loaded, including changes that the user has made to its configuration since then */
+  /**
+   * The enquiry as it was last loaded, including changes that the user has made to its vehicle configuration since then
+   */
   enquiryDetails?: EnquiryRecord;
   /** Whether to show the message that the enquiry belongs to somebody else */
   isModalVisible: boolean;

@@ -5,7 +5,7 @@ import { generatePayload } from './exportState';
 
 jest.mock('expo-router', () => ({}));
 
-test("leads are exported only with the user's consent", async () => {
+test('leads are exported only after the user has agreed to handle the data with care', async () => {
   const { records } = await signInApp('manager');
   const form = createExportForm();
   const before = records.leadExports.length;

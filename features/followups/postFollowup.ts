@@ -24,12 +24,12 @@ async function fetchLead(id: string) {
 
 /**
  * Creates the function with which a form sends its follow-ups. If a follow-up is refused, the function shows the error.
- * If it is saved, the form shows the message itself, and the function reloads the number of overdue follow-ups in the
- * background, because that number decides whether the app is locked.
+ * If it is saved, the function leaves the success message to the form, and reloads the number of overdue follow-ups in
+ * the background, because that number decides whether the app is locked.
  *
  * Somebody else may have sold or lost the lead while the form was open, so the lead's current status is checked before
- * sending. An ordinary follow-up needs an open lead. A follow-up that decides on a lead, such as the approval of its
- * loss, passes the statuses in which the decision is possible as `decidedFrom`.
+ * sending. An ordinary follow-up needs an open lead. For a follow-up that decides on a lead, such as the approval of
+ * its loss, `decidedFrom` lists the statuses in which the decision is possible.
  */
 export function createFollowupPost() {
   const unanswered = createUnansweredRequests<Followup>();
@@ -56,8 +56,8 @@ export function createFollowupPost() {
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
     const result = await send();
     if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
-    // The service ignores a repeated request if the first attempt has worked. If the decision is still possible after
-    // that, somebody has reopened the lead since the first attempt. Then send the decision again as a new request.
+    // The service ignores a repeated request if the first attempt has worked. If the lead is still undecided after
+    // that, somebody has reopened it since the first attempt. Then send the decision again as a new request.
     const after = await fetchLead(id);
     return !after.error && from.includes(after.data.status) ? send() : result;
   }

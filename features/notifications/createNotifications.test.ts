@@ -48,7 +48,7 @@ test('a notification returns to its place in the list if its deletion is undone 
 
   await wait(1200);
   expect(onServer()).toEqual(all.slice(1));
-  pressUndo(0); // the deletion has already been sent
+  pressUndo(0); // too late: the deletion has already been sent
   expect(shown()).toEqual(all.slice(1, 20));
 
   backend.faults.add({ path, status: 500, times: 1 });

@@ -5,7 +5,10 @@ import { type NotificationStatusUpdate } from '@/services/zep/notifications';
 export type NotificationState = {
   deleted: readonly string[];
   read: readonly string[];
-  /** Ids of the notifications whose deletion was undone, once for each undo. Each undo creates a new row. */
+  /**
+   * Ids of the notifications whose deletion was undone. An id is repeated for each undo, because each undo creates a
+   * new row.
+   */
   restored: readonly string[];
 
   /** Whether the user has selected single notifications (`manual`), or all that the service has (`allServer`) */

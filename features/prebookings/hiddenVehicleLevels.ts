@@ -2,8 +2,8 @@ import { idOf } from '@/core/values/selection';
 import { type VehicleChoice, type vehicleCascade } from '@/widgets/vehicles/vehicleChoice';
 
 /**
- * Restores a hidden variant or colour when the user returns to the vehicle with which the form was opened, because the
- * user can't choose values of hidden fields. Call this function whenever a vehicle is chosen.
+ * If the form hides the variant or the colour, the user can't choose it. This function restores its original value when
+ * the user returns to the vehicle with which the form was opened. Call this function whenever a vehicle is chosen.
  */
 export function restoreHiddenLevels(
   read: () => VehicleChoice,

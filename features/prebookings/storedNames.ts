@@ -11,7 +11,7 @@ const names = {
   marital_status: { code: 'marital_status_id', list: customerLists.maritalStatusList },
 } as const;
 
-/** Tells whether a field only contains the name that belongs to a code. */
+/** Tells whether a field contains only the name for a code in another field, such as `gender` for `gender_id`. */
 export const isStoredName = (field: string) => Object.hasOwn(names, field);
 
 export const withStoredNames = <Stored extends VehicleCodes>(record: Stored) => withNames(record, names);

@@ -5,8 +5,8 @@ import { type PriceParts, sentTaxValue } from './priceTotals';
 
 /**
  * Restores the taxes, charges and discounts of a stored price, so that they result in the agreed amounts. The back end
- * doesn't always tell whether a charge or discount is taxed, for example because its list no longer contains this row.
- * The row then counts as taxed if this brings the calculated taxes closer to the stored ones.
+ * doesn't always tell whether a charge or discount is taxed, for example if it is no longer in the back end's list.
+ * Such a charge or discount counts as taxed if this brings the calculated taxes closer to the stored ones.
  */
 export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceMasters): AppliedRows {
   /** Returns by how much the calculated taxes differ from the stored ones. */
@@ -31,7 +31,8 @@ export function agreedRows(stored: SavedRows, basePrice: number, masters: PriceM
 
 /**
  * Returns the price with another base price and the same taxes, charges and discounts. A tax that the back end no
- * longer offers has a fixed amount, which is adjusted with the tax's stored rate.
+ * longer offers was restored as a fixed amount. If its percentage is stored, this amount is adjusted to the new base
+ * price.
  */
 export function withBasePrice<Price extends PriceParts>(price: Price, basePrice: number): Price {
   const growth = exactSum(basePrice, -price.basePrice);

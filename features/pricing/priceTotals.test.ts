@@ -112,7 +112,8 @@ test('a quotation applies a fixed tax separately to each taxed charge, discount 
     appliedDiscounts: [fixed(10, true)],
     customItems: [custom('ADD', '5'), custom('SUBTRACT', '1'), custom('SUBTRACT', '1')],
   });
-  // 1000 + 200 - 10 + 5 - 2. The fixed tax is counted for each taxed part of the price: 1 + 1 - 1 + 1 - 2 = 0 times.
+  // 1000 + 200 - 10 + 5 - 2 = 1193. The fixed tax of 50 cancels itself out: it is added for the base price, the taxed
+  // charge and the added custom item, and subtracted for the discount and the two subtracted custom items.
   expect(priceTotals(parts, isTaxMarked).totalPrice).toBe(1193);
 });
 

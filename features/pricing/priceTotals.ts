@@ -89,8 +89,8 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
   return { totalPrice: exactSum(totalPriceWithoutTax, ...taxes, ...furtherTaxes), totalPriceWithoutTax };
 }
 
-// The functions below calculate the value of a single tax, charge or discount. Unlike the totals, they don't levy taxes
-// on custom items that aren't marked as taxed.
+// The functions below calculate the value of a single tax, charge or discount. The totals above also levy taxes on
+// custom items that aren't marked as taxed. These functions don't.
 
 /**
  * Returns the value of a tax, charge or discount as it is stored: as formatted text, or as the number 0 if the amount
@@ -112,8 +112,8 @@ export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
 const shown = (amount: number) => countryPriceFormatter(toTwoDecimals(amount), true);
 
 /**
- * Returns the value of a tax, charge or discount as text. The text is shown beside a percentage, and in the field of an
- * amount that the user can't change.
+ * Returns the value of a tax, charge or discount as text: the amount that results from a percentage, or a fixed amount
+ * that the user can't change.
  */
 export const shownRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
   shown(isPercentage(row) ? shareOf(basePrice, row.actual_value) : exactSum(row.actual_value));

@@ -24,10 +24,10 @@ export async function postQuotation(quotation: QuotationPayload): ReturnType<typ
 }
 
 /**
- * Returns a function that sends a quotation to a lead, and tells whether that has worked. If the response to the same
- * quotation was lost before, the function first loads the lead's quotation history: a new entry means that the customer
- * already has the quotation. If the earlier history is unknown, a new entry can't be recognised, so the quotation is
- * sent again.
+ * Returns a function that sends a quotation to a lead, and tells whether that has worked. If the same quotation was
+ * sent before but the response was lost, the function first compares the lead's quotation history with the history from
+ * that earlier attempt. A new entry means that the customer already has the quotation. If the earlier history couldn't
+ * be loaded, this comparison is impossible, so the quotation is sent again.
  */
 export function createQuotationPost() {
   const unanswered = createUnansweredRequests<QuotationPayload>();

@@ -24,8 +24,9 @@ export function convertedTotals(quotation: QuotationState) {
 export type QuotationIds = Pick<QuotationPayload, 'id' | 'draft_id'>;
 
 /**
- * Returns the quotation as the service expects it. Missing ids are left out, because the quotation of a new enquiry is
- * sent as `{ id, ...quotation }`: an undefined id would overwrite the lead's.
+ * Returns the quotation as the service expects it. Missing ids are left out. The quotation of a new enquiry gets the
+ * lead's id only when it is sent, as `{ id, ...quotation }`. An undefined id in `quotation` would overwrite the lead's
+ * id.
  */
 export function generatePayloadForQuotationData(
   quotation: QuotationState,

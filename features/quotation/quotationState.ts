@@ -19,7 +19,7 @@ export type QuotationState = VehicleChoice &
     currencyValue: SelectionValue<Currency> | null;
     /**
      * Additions and deductions that were agreed with the customer. They don't depend on the vehicle, so they are kept
-     * when another one is chosen.
+     * when another vehicle is chosen.
      */
     customItems: CustomItem[];
     remarks: string;

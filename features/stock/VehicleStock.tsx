@@ -59,7 +59,10 @@ export function VehicleStock() {
   );
 }
 
-/** Dialogs that ask which car is booked, for which enquiry, and whether it may replace the enquiry's own vehicle. */
+/**
+ * Dialogs that ask which car is booked, for which enquiry, and whether this car may replace the vehicle that the
+ * customer preferred.
+ */
 function Questions({ vehicleStock }: { vehicleStock: ReturnType<typeof createVehicleStock> }) {
   const { info, onClose } = vehicleStock;
   const question = usePart(info, state => state.question);

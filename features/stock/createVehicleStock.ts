@@ -126,8 +126,8 @@ export function createVehicleStock() {
     onUnitSelect: (snpVinValue: StockUnit) => change({ snpVinValue, question: 'ENQUIRY' }),
 
     /**
-     * Closes a dialog. A sheet also reports that it has closed after the next dialog has replaced it. This late report
-     * is ignored, so that the next dialog stays open.
+     * Closes a dialog. A sheet that was replaced by the next dialog reports late that it has closed. This report is
+     * ignored, so that the next dialog stays open.
      */
     onClose(question: VehicleStockInfo['question']) {
       if (read().question === question) change({ question: undefined });

@@ -43,8 +43,8 @@ export const sumNonModalWiseAbsoluteTargetData = (saved: TargetRecord[]): Target
   sumTargetData(saved.map(convertSavedTargetDataToLocalDataStructure));
 
 /**
- * Combines the records of each model into one. The name and share are those of its first record, the values are the
- * sums of all records, including fractions.
+ * Combines all records of the same model into one. Its name and share are those of the model's first record, its values
+ * are the sums of all these records, including fractions.
  */
 export function sumModalWiseTargetData(saved: TargetRecord[]): TargetRecord[] {
   const byModel = new Map<string, TargetRecord[]>();

@@ -80,7 +80,10 @@ const active = () => ({ countryCode: 'IDN', lob: scope().lob, sort: 'name' });
 const firstPage = { pageNumber: 1, pageSize: PAGE_SIZE };
 const within = (parent?: ParentPlace) => parent && { [`level${parent.level}Name`]: parent.name };
 
-/** Returns a query that starts with "?&". The service gets some queries in this form, and may rely on it. */
+/**
+ * Returns a query that starts with "?&" instead of "?". The app sends some queries in this form, and the service may
+ * rely on it.
+ */
 const queryAfterAmpersand = (values: Parameters<typeof query>[0]) => query(values).replace('?', '?&');
 
 /** Loads the first page of an address level's places. */

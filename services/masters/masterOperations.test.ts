@@ -261,5 +261,5 @@ testEvery(fileContent, {
 // unchanged.
 testKeptTypes(['submission_date']);
 
-// The app leaves out a row that lacks the listed member, because the row contains nothing else.
+// If a row lacks one of these members, the app leaves out the whole row, because the row contains nothing else.
 testOtherForms(['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);

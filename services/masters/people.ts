@@ -159,8 +159,8 @@ export type MemberOptions = {
 };
 
 /**
- * People from several lists. `isPartMissing` is true if one of the lists couldn't be loaded, or if the app is offline
- * and hasn't cached the list. Only a list that couldn't be loaded is also reported in an error toast.
+ * People from several lists. `isPartMissing` is true if one of the lists is missing: either it couldn't be loaded,
+ * which an error toast reports, or the app is offline and hasn't cached it, which no toast reports.
  */
 export type MemberList = ServiceResult<Employee[]> & { isPartMissing?: boolean };
 

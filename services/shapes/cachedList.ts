@@ -39,8 +39,8 @@ type CachedList<Args extends unknown[], Item, Response> = {
 
 /**
  * Creates a function that loads a list of choices or, while offline, reads the list from the device's cache. It never
- * writes to the cache, which only the prefetch fills. Call it with the list's own arguments, then call the returned
- * function with the `FetchType`.
+ * writes to the cache, which only the prefetch fills. The created function takes the list's own arguments first and the
+ * `FetchType` in a second call: `fetchModelList({ manufactureCode })(FetchType.OFFLINE)`.
  */
 export function cachedList<Args extends unknown[], Item, Response>({
   load,

@@ -96,8 +96,8 @@ export function write<Service extends ServiceId, Args extends unknown[] = []>(
 }
 
 /**
- * Creates a POST request whose response is still used after the session has ended. For data that would otherwise be
- * sent a second time.
+ * Creates a POST request that isn't cancelled when the session ends, and whose response is still used then. It is meant
+ * for data that could be sent a second time if the response were lost, such as a new enquiry.
  */
 export function lastingWrite<Service extends ServiceId, Args extends unknown[]>(
   service: Service,

@@ -169,8 +169,8 @@ export const recordInData = <Data>(asData: Reader<Data>) => required(inData(asDa
 export const firstRecordInData = <Data>(asData: Reader<Data>) => required(firstInData(asData));
 
 /**
- * Reads a value without which its record must not be used or saved. If the value can't be read, the whole operation
- * fails. For a value that the rest of the record can do without, use `orUnreadable`.
+ * Reads a value that a record can't do without. If the value can't be read, the whole operation fails, so that the
+ * record is neither used nor saved. For all other values, use `orUnreadable`.
  */
 export const mustBeRead =
   <Value>(asValue: Reader<Value>): Reader<Value> =>

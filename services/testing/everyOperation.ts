@@ -65,7 +65,7 @@ export const testKeptTypes = (free: string[] = []) =>
 
 /**
  * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
- * the exceptions: members that are valid in one format only, and members that every row needs.
+ * the members that aren't checked: those that are valid in one format only, and those that every row needs.
  */
 export const testOtherForms = (free: string[] = []) =>
   testAnswersAnew(

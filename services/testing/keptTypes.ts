@@ -77,8 +77,8 @@ function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] 
 }
 
 /**
- * Gives each member of a response another type in turn, and looks for members of the result whose type then changes as
- * well. Returns them as "response member as new value: result member".
+ * Gives each member of a response another type in turn. Returns the members of the result whose type then changes as
+ * well, in the form "response member as new value: result member".
  */
 export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
@@ -87,8 +87,8 @@ export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): 
     for (const path of pathsIn(body)) {
       const changed = async (other: unknown) =>
         changedTypes(sample, await replay(ask, new Map(bodies).set(asked, withMember(body, path, other))));
-      // Readers never return null. If the result contains null, the app doesn't read this member but passes it on as
-      // received.
+      // Skip members that the app doesn't read but passes on as received. They are recognised by sending null: readers
+      // never return null, so null in the result comes directly from the response.
       if ((await changed(null)).length > 0) continue;
       for (const other of otherThan(path.reduce<unknown>(memberOf, body))) {
         for (const name of await changed(other)) {

@@ -50,7 +50,7 @@ const asOwners = asListOf(
     {
       owner_id: asId,
       owner_name: asTextOrBlank,
-      /** How many of the next new leads the person doesn't get. */
+      /** For how many of the next new leads the person is skipped */
       skip: orElse(orUnreadable(asCount), 0),
       designationCode: asTextOrBlank,
     },
@@ -68,8 +68,8 @@ export type LeadAllocationOwner = Read<typeof asOwners>[number];
 
 const asAllocation = asRecord({
   /**
-   * The people in the order of the sequence. Team leaders and managers take part only if `assignToTL` and `assignToSM`
-   * are 1.
+   * The people in the order of the sequence. Team leaders take part only if `assignToTL` is 1, managers only if
+   * `assignToSM` is 1.
    */
   owners: asOwners,
   assignToTL: orElse(mustBeRead(asBit), 0),

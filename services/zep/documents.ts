@@ -17,7 +17,7 @@ export const postSendQuoation = confirmed(
 );
 
 type BrochureRequest = {
-  /** The lead's id. Missing if only the document is requested */
+  /** The lead's id. Missing if only the brochures' URLs are requested */
   id?: string;
   /** Codes of the models whose brochures are sent */
   model: string[];

@@ -18,7 +18,7 @@ const asCreateEnquiryAnswer = asRecord({
 });
 type CreateEnquiryAnswer = Read<typeof asCreateEnquiryAnswer>;
 
-/** Log record of one attempt to create an enquiry. It helps to find out why an enquiry was lost. */
+/** Log record of one attempt to create an enquiry. It helps to find out why an enquiry is missing on the back end. */
 type CreateEnquiryTrackingRecord = {
   userData: unknown;
   payload: CreateEnquiryPayload;
@@ -39,8 +39,8 @@ type CreateEnquiryTrackingRecord = {
 const failureText = writeFailure('CREATE_LEAD');
 
 /**
- * Reads the id of the new enquiry. Throws if there is none: the response may then come from the network, such as a
- * login page, and it is unknown whether the enquiry was created.
+ * Reads the id of the new enquiry. Throws if there is none: the response may then be a network's login page instead of
+ * the service's response, so it is unknown whether the enquiry was created.
  */
 function namedEnquiry(body: unknown): CreateEnquiryAnswer {
   const answer = asCreateEnquiryAnswer(body);

@@ -25,7 +25,10 @@ export type FilterListRequest =
   { key: string[]; not_key?: undefined } | { not_key: string[]; key?: undefined };
 
 const asChoices = asTable(asCode);
-/** The filter choices for one line of business, such as `data_CAR`. Its users see these choices instead of `data`. */
+/**
+ * The filter choices for one line of business, such as `data_CAR`. Users in this line of business see these choices
+ * instead of those in `data`.
+ */
 type ChoicesOfLob = { [dataOfLob: `data_${string}`]: Read<typeof asChoices> | undefined };
 
 const asFilterGroup = asRecord(

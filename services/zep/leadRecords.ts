@@ -16,7 +16,9 @@ import {
 
 // Leads as the enquiry service sends them, and the parameters of its lists.
 
-/** The parameters for loading a list. The fields that aren't named here are filters and sort orders, by their key. */
+/**
+ * The parameters for loading a list. All fields that have no name here are filters and sort orders, under their keys.
+ */
 export type ListPayload = {
   page?: number;
   /** Requests only the totals. */

@@ -136,7 +136,7 @@ function removeEnquirySourceList(sources: LeadSource[] = []): SelectableSource[]
 
 type SourceListResult = Awaited<ReturnType<ReturnType<typeof fetchSources>>> & {
   /**
-   * The sources for the forms' drop-downs. Despite its name, this list contains all sources; the ignored ones are
+   * The sources for the forms' drop-downs. Despite its name, this list contains all sources; the hidden ones are
    * disabled.
    */
   enquiryIgnoreList?: SelectableSource[];

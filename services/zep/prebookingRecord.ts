@@ -32,7 +32,7 @@ import {
 } from '@/core/values/readers';
 
 // A pre-booking. When the vehicle is booked, invoiced and delivered, the same record gets further fields. Each form
-// sends the other fields back unchanged.
+// fills in its own fields and sends all others back unchanged.
 
 export const addressFields = { ...idProofFields, first_name: asText, middle_name: asText, last_name: asText };
 const addressLines = lines<CustomerAddressFields>(/^address_line_\d/, asText);
@@ -81,8 +81,8 @@ const customerFields = {
 };
 
 /**
- * The numbers of the sold cars, and whether the cars are ordered from the factory. The booking and the invoice store
- * the numbers in separate fields.
+ * The VINs and the SNP number of the sold cars, and whether the cars are ordered from the factory. The booking stores
+ * the numbers in `vin_number_data` and `snp_order_number`. The invoice repeats them in `vin` and `snp`.
  */
 export const unitFields = {
   factory_order: asFlag,
@@ -119,7 +119,7 @@ export const priceFields = {
   roadTax: asText,
   /**
    * 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the record was saved. They are
-   * added when the next record is created from this one.
+   * added when a new record is created from this one, such as a booking from a pre-booking.
    */
   lacks_predefined_rows: asBit,
 };
@@ -154,9 +154,9 @@ const depositFields = {
 
 const nextContact = {
   /**
-   * When the next follow-up is due, as local time: "YYYY-MM-DDTHH:mm:ss.000Z", where the "Z" has no meaning.
-   * `userTimezone` tells the time zone: the newer wizard stores the time in Jakarta, the older one the time of the
-   * device.
+   * When the next follow-up is due, as local time: "YYYY-MM-DDTHH:mm:ss.000Z", where the "Z" has no meaning. The newer
+   * wizard stores the time in Jakarta, the older one the time of the device. Both store the device's time zone in
+   * `userTimezone`.
    */
   email_reminder_date: asDay,
   userTimezone: asText,

@@ -73,9 +73,9 @@ const asScoreParameter = asRecord(
     weightage: share,
     is_custom: flag,
     is_distributor_param: flag,
-    /** Whether the parameter lowers the score when it is met */
+    /** Whether a lead that meets the parameter's condition loses points instead of gaining them */
     is_negative: flag,
-    /** "dealer" or "customer" */
+    /** The label that the settings page shows beside the parameter: "dealer" or "customer" */
     param_type: asTextOrBlank,
   },
   { action_description: asText },

@@ -34,7 +34,8 @@ const asRuleWithShares = asRecord(
   { ...ruleTexts, allocationPercentages: orNull(asTable(asNumber)), tierLabels: orNull(asTable(asText)) },
 );
 /**
- * A rule that distributes the leads among the executives who aren't excluded, by tier. Only one such rule is active.
+ * A rule that distributes the leads among the executives who aren't excluded, for example in equal turns or with a
+ * share for each tier. Only one such rule is active.
  */
 export type DistributionRule = Read<typeof asRuleWithShares>;
 

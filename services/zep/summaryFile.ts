@@ -20,7 +20,8 @@ type SummaryResult = ServiceResult<string, string, Response>;
  * Loads the summary of an enquiry that isn't created yet: its text for a preview, or a file. With `onlyPath`, the file
  * is only saved; otherwise it is also added to the user's downloads and offered to other apps.
  *
- * Returns undefined for an unknown status. Failures after the download are thrown.
+ * Returns undefined if the response has an HTTP status other than 200, 400 or 403. Failures after the download are
+ * thrown.
  */
 export async function previewAndDownloadEnquiry(
   summary: EnquirySummaryRequest,

@@ -189,8 +189,8 @@ const phoneEntries: Entry[] = [
 ];
 
 /**
- * The first entries of the web build, whose drawer replaces the phone's tab bar. The phone's drawer contains only
- * "BOOKING" of these.
+ * The first entries of the web build's drawer, which replaces the phone's tab bar. Of these entries, the phone's drawer
+ * contains only "BOOKING".
  */
 const webOnlyEntries: Entry[] = [
   {

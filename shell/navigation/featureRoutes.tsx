@@ -50,9 +50,9 @@ export function stackRoute(path: FeaturePath, Screen: ComponentType) {
 }
 
 /**
- * Creates a feature's route in the drawer navigator. Phones normally use the full-screen route, but a link, or the
- * browser's "Forward" button after a reload, can open this one. The drawer navigator has no header with a back button,
- * so on a phone the screen gets one here.
+ * Creates a feature's route in the drawer navigator. The phone build normally uses the full-screen route, but a link
+ * can open this one, and so can a browser's "Forward" button after a reload. The drawer navigator has no header with a
+ * back button, so in the phone build the screen gets one here.
  */
 export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const { gate } = RouteTable[path];

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 import { formatError } from '@/services/serviceResult';
 
-/** The result of `import()`. The bundler adds `_result`: the module itself if it is already loaded. */
+/**
+ * The result of `import()`. The bundler adds `_result`, which is the module itself if it is already loaded, and
+ * otherwise a promise.
+ */
 export type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 
 /**

@@ -14,8 +14,8 @@ const asFirstText = asFirstOf(asText);
 const readText = (record: unknown, name: string) => asFirstText(memberOf(record, name)) ?? '';
 
 /**
- * Returns how long before the token was created the user had entered their password, in milliseconds. Returns 0 if the
- * token doesn't contain these times.
+ * Returns the time between the user entering their password and the creation of the token, in milliseconds. Returns 0
+ * if the token doesn't contain both times.
  */
 export function ageOfSignIn(idToken: string): number {
   const claims = decodePayload(idToken);

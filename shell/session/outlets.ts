@@ -36,8 +36,8 @@ export async function getUserProfileDetails(): Promise<{ error: false; data: Use
     return undefined;
   }
   const answer = await fetchProfile();
-  // Without an error, data is missing if the end of the session has cancelled the request, or if the response contains
-  // no profile.
+  // Even without an error, the data can be missing: if the end of the session has cancelled the request, or if the
+  // response contains no profile.
   if (answer.error || !answer.data) return undefined;
   const { outletDealer: outlets, email = '', phoneNumber: mobileNumber = '' } = answer.data;
   const own = outlets.find(outlet => outlet.code === dealerCode);

@@ -72,5 +72,5 @@ export function takeAnsweredPage(): OpenedPage | undefined {
   return page;
 }
 
-/** Tells whether the sign-in page that was opened last hasn't returned a code. */
+/** Tells whether the sign-in page that was opened last has yet to return a code. */
 export const isPageUnanswered = () => openedPage !== undefined;

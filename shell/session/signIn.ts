@@ -112,7 +112,8 @@ const ROUNDING_MS = 2000;
 
 /**
  * True after the app has signed the last user out at the identity provider, to make the provider ask for the password.
- * If the provider still doesn't ask, the app accepts the sign-in, otherwise it would repeat this forever.
+ * If the provider still doesn't ask, the app accepts the sign-in. Otherwise, the app would sign the user out again and
+ * again.
  */
 let isAskedAnew = false;
 

@@ -50,15 +50,16 @@ export async function removeAuthData(showSignIn = () => {}): Promise<void> {
   store.dispatch(resetSendBrochureModal());
   store.dispatch(closeSessionExpiredModal()); // the sign-out request may have opened this dialog
   removeGrowthBookAttributesForUser();
-  // Save the signed-out state at once. Otherwise the app would open with the ended session if it is closed now.
+  // Save the signed-out state at once. Otherwise, if the app is closed now, it would start with the ended session next
+  // time.
   await persist.flush();
   await deleteDocuments().catch(() => undefined);
   await clearCookies();
 }
 
 /**
- * Signs out and opens the sign-in screen. `delayed` opens it a moment later, when the data is already cleared.
- * `stayOnScreen` doesn't open it.
+ * Signs out and opens the sign-in screen. With `delayed`, the screen opens a moment later, when the data is already
+ * cleared. With `stayOnScreen`, it doesn't open.
  */
 export async function logout(delayed = false, stayOnScreen = false): Promise<void> {
   void cancelAllRequests();
@@ -70,7 +71,10 @@ export async function logout(delayed = false, stayOnScreen = false): Promise<voi
   });
 }
 
-/** Signs out after the back end has ended the session. Opens the sign-in screen without waiting for the back end. */
+/**
+ * Signs the user out when the back end no longer accepts the session. Also sends a sign-out request, but opens the
+ * sign-in screen without waiting for the response.
+ */
 export async function leaveEndedSession(): Promise<void> {
   void cancelAllRequests();
   void endBackEndSession();

@@ -24,13 +24,16 @@ export const findMissingDetails = (details: UserDetails): string =>
 
 export const validateIsAuthDetailsAvailable = () => findMissingDetails(store.getState().auth.userDetails);
 
-/** Returns an error message if details are missing without which the user can't work. Otherwise returns undefined. */
+/** Returns an error message if the user can't work because details are missing. Otherwise returns undefined. */
 export function describeMissingDetails(): string | undefined {
   const missing = validateIsAuthDetailsAvailable();
   return missing ? `${missing} Not Configured in Common Master. Please get it checked` : undefined;
 }
 
-/** Tells whether the last sign-in was completed. With the flag `ZEP_LOGIN_FLOW`, the last step stores `zepToken`. */
+/**
+ * Tells whether the last sign-in was completed. With the flag `ZEP_LOGIN_FLOW`, `zepToken` must be stored, too, because
+ * a sign-in stores it only at the end.
+ */
 export const isSignInComplete = () =>
   validateIsAuthDetailsAvailable() === '' &&
   (Boolean(store.getState().auth.zepToken) || !isOn('ZEP_LOGIN_FLOW'));

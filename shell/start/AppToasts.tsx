@@ -2,7 +2,8 @@ import { useAppSelector } from '@/core/store/store';
 import { CustomToast, ProgressToasts } from '@/widgets/states/CustomToast';
 
 /**
- * Shows toasts above all pages, sheets and the busy overlay. A dialog would cover the toasts, so it shows them itself.
+ * Shows toasts above all pages, sheets and the busy overlay. An open dialog would cover these toasts, so the dialog
+ * shows the toasts itself.
  */
 export function AppToasts() {
   const isDialogOpen = useAppSelector(state => state.modal.otherModalVisible);

@@ -11,8 +11,8 @@ const LONGEST_WAIT_MS = 2000;
 type HostProps = { name: keyof Awaited<ReturnType<typeof load>> };
 
 /**
- * Loads one of the components in `hosts.ts`, such as the toasts, after the first page is shown. They need large
- * libraries, which would delay this page in a browser.
+ * Loads one of the components in `hosts.ts`, such as the toasts, after the first page is shown. These components need
+ * large libraries, which would delay the first page in a browser.
  */
 export function LazyHost({ name }: HostProps) {
   const isSplashGone = usePathname() !== '/';

@@ -66,8 +66,8 @@ async function takeTexts(remoteFile: Promise<unknown>, limit: Promise<void>): Pr
 }
 
 /**
- * Loads the fonts, feature flags and texts that the first page needs. All downloads start at once. The other steps run
- * in this order, because later steps use the results of earlier ones.
+ * Loads the fonts, feature flags and texts that the first page needs. The downloads run at the same time. Keep the
+ * order of the other steps, because later steps use the results of earlier ones.
  */
 export async function loadAppDatas(): Promise<void> {
   const texts = fetchRemoteTranslations();

@@ -31,8 +31,8 @@ export function TabBar({ state, navigation }: TabBarProps) {
       target: state.routes.find(({ name }) => name === tab.name)?.key,
     });
     if (router.canDismiss()) {
-      // This is a second tab bar, of a list that was opened above a full-screen page. Return to the first tab bar and
-      // open the tab there, otherwise all tabs would exist twice.
+      // This tab bar belongs to a list that was opened above a full-screen page, and there is another tab bar beneath
+      // that page. Return to the tab bar beneath and open the tab there, otherwise all tabs would exist twice.
       router.dismissAll();
       router.navigate(`/${tab.name}`);
     } else navigation.navigate(tab.name);

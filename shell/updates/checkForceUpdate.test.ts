@@ -7,6 +7,6 @@ test.each([
   ['2.0', '2.0.1', true],
   ['1.2.1', '1.2.1', false],
   ['', '1.3.0', true],
-])('the installed version "%s" is older than the required version "%s": %s', (installed, required, isAsked) =>
+])('the check whether version "%s" is older than version "%s" returns %s', (installed, required, isAsked) =>
   expect(isOlder(installed, required)).toBe(isAsked),
 );

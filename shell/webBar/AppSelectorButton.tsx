@@ -16,7 +16,10 @@ type AppSelectorButtonProps = {
   onMakeDefault: () => void;
 };
 
-/** A link to another app. Its check mark shows that this app is the user's default, or makes it the default. */
+/**
+ * A link to another app. A check mark shows that the linked app is the user's default. For any other app, the check
+ * mark appears while the mouse is over the link, and makes that app the default when it is pressed.
+ */
 export function AppSelectorButton(props: AppSelectorButtonProps) {
   const { title, target, isDefault, isActive, onFollow, onMakeDefault } = props;
   const [isHovered, setIsHovered] = useState(false);

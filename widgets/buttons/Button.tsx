@@ -54,8 +54,8 @@ export type ButtonProps = {
   children?: ReactNode;
   onPress?: PressableProps['onPress'];
   /**
-   * Colours of the button. A disabled button needs both `disabled` and a "-disabled" variant, because neither implies
-   * the other.
+   * Colours of the button. To disable a button, set `disabled` and also choose a "-disabled" variant: `disabled`
+   * doesn't change the colours, and the variant doesn't block taps.
    */
   buttonColorVariant?: keyof typeof variants;
   buttonRounded?: keyof typeof roundings;

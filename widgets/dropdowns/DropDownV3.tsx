@@ -70,7 +70,7 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
           snapPoints={props.bottomSheetSnapPoints ?? halfAndFullHeight}
           enableDynamicSizing={props.enableDynamicSizing ?? false}
         >
-          {/* The sheet still shows the list while it closes. The key resets the choices at the next opening. */}
+          {/* The list is still shown while the sheet closes. The new key resets the choices at the next opening. */}
           <ChoiceSheet
             key={openings}
             {...panel}

@@ -14,8 +14,8 @@ const entryTypes = {
 type DateFieldProps<Name extends string> = {
   section: ReadonlyStore<Record<Name, DateValue | null>>;
   /**
-   * Called only to clear the value, while the typed text isn't a valid date. A valid date goes to the `onConfirm`
-   * callback of the picker that `onPress` opens.
+   * Called only with null, to clear the value while the typed text isn't a valid date. A valid date is passed to the
+   * picker's `onConfirm` callback instead, see `onPress`.
    */
   onChange: (type: ActionName<Name>, value: null) => void;
   name: Name;

@@ -6,7 +6,10 @@ import { type Load, type ReportError, untilLoaded } from './options';
 /** The data that a form has to load, such as the lists of its drop-downs. */
 export type FormLists = LoadableResource<void>;
 
-/** The type of `renew` in `createFormLists`. It loads data that depends on a choice, such as a vehicle's price. */
+/**
+ * Loads data that depends on a choice, such as a vehicle's price. This is the type of `renew` in the result of
+ * `createFormLists`.
+ */
 export type Renew = (load: Load) => Promise<void>;
 
 /**

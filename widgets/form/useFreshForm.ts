@@ -13,7 +13,8 @@ const never = () => false;
 /**
  * Resets a form after it was sent. Pages in the drawer stay mounted, so the form would otherwise show the last
  * customer's data when it is opened for the next one. Use `visit` as the form's `key`: it changes when the page is
- * shown again after a call of `leave`, or when `isForAnother` returns true. `isForAnother` must be a stable function.
+ * shown again after a call of `leave`, or when `isForAnother` returns true, because the page was opened for another
+ * record. `isForAnother` must be a stable function.
  */
 export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);

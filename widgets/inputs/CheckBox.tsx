@@ -21,7 +21,7 @@ const glyphs = {
   indeterminate: 'minus-box',
 } as const;
 
-/** A check box with three states whose whole row reacts to a tap. */
+/** A check box that is checked, unchecked or indeterminate. Its whole row reacts to a tap. */
 export function CheckBox({
   checked = false,
   setChecked,

@@ -24,7 +24,7 @@ type OTPVerificationDialogProps = {
   onResendOtp: () => void;
   /** Has no effect. */
   otpVerificationType?: 'EMAIL' | 'PHONE';
-  /** Lets the back key close the dialog, which then has no close icon. */
+  /** Whether the back key can close the dialog. If so, the dialog has no close icon. */
   closesByBackKey?: boolean;
   testID?: string;
 };

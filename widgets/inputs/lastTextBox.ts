@@ -10,8 +10,8 @@ const placeOf = (box: Box) =>
   );
 
 /**
- * Finds the last text box of a form, because its Enter key doesn't lead to another one. Text boxes may appear and
- * disappear while the form is filled in.
+ * Finds the last text box of a form, because only in the others can the Enter key move to the next text box. Another
+ * text box may become the last one, because text boxes appear and disappear while the form is filled in.
  */
 export function createTextBoxes() {
   const last = createScreenStore<Box | undefined, Box | undefined>((_before, now) => now, undefined);

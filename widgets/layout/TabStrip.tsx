@@ -8,7 +8,7 @@ type TabStripProps<Type extends string> = {
   tabs: { type: Type; label: string; testID?: string }[];
   shown: Type;
   onChange: (type: Type) => void;
-  /** Number of tabs for which the row has room. */
+  /** Number of tabs for which the row has room. It determines the width of each tab. */
   places?: number;
   /** Font weight of the tabs that aren't selected. */
   otherWeight?: TextProps['weight'];

@@ -5,8 +5,8 @@ type Steps<Step> = {
 };
 
 /**
- * Shows another step of a wizard. `left` contains changes to the state of the step that the user leaves, for example
- * `isCompleted`, and `reached` changes to the state of the new step.
+ * Shows another step of a wizard. `left` and `reached` contain changes to the state of two steps, for example to
+ * `isCompleted`: `left` for the step that the user leaves, `reached` for the new one.
  */
 export const goToStep = <Step extends { isActive: boolean }>(
   { steps, currentStep }: Steps<Step>,

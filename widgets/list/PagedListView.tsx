@@ -115,7 +115,7 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 
   return (
     <View onLayout={followLayout} style={styles.frame}>
-      {/* Rendered before the list that it covers, so that the Tab key and screen readers reach it first. */}
+      {/* The header is rendered before the list beneath, so that the Tab key and screen readers reach it first. */}
       <Animated.View onLayout={hidingHeader.onLayout} style={[styles.header, hidingHeader.style]}>
         <View onFocus={hidingHeader.show} onLayout={hidingHeader.onHidingPartLayout}>
           {header}
@@ -178,8 +178,8 @@ export function PagedListView<Body extends object, Row extends { _id: string }>(
 }
 
 /**
- * Renders its children only while their screen is in view. In a browser, a covered list has no size. It would take all
- * rows for empty, and render more and more of them without end.
+ * Updates its children only while their screen is in view. In a browser, a list on a covered screen has no size. It
+ * would take all rows for empty, and render more and more of them without end.
  */
 const WhileInView = memo(
   function WhileInView({ children }: { isInView: boolean; children: ReactNode }) {

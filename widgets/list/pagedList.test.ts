@@ -98,7 +98,7 @@ test('after a new search, a list ignores the responses to older requests', async
   await answer('d 1', { data: rowsOf('dani', 'dewi'), count: 2 });
   await answer('all 2', { data: rowsOf('b'), count: 2 });
   expect([ids(), await older.work, list.read().isLoading]).toEqual([['dewi'], false, false]);
-  // The old request for a next page doesn't keep the new list from loading its next page.
+  // The outdated request for the second page of "all" doesn't keep the new list from loading its own second page.
   await loadNextPage();
   await answer('dewi 2', { data: rowsOf('dewi 2'), count: 2 });
   expect(ids()).toEqual(['dewi', 'dewi 2']);

@@ -17,11 +17,11 @@ export type PagedListState<Body, Row> = {
    */
   total: number;
   /**
-   * The request to which the rows belong. When this becomes another object, the view scrolls to the top, even if the
-   * content is the same.
+   * The request, such as a search with filters, to which the rows belong. When this becomes another object, the view
+   * scrolls to the top, even if the content of the object is the same.
    */
   body?: Body;
-  /** The last page that contained rows. */
+  /** Number of the last page that contained rows. */
   page: number;
   /** Whether the list is loading and its current rows can't be used meanwhile. */
   isLoading: boolean;
@@ -72,7 +72,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   const track = trackAnswers();
   let areRowsOfThisOutlet = () => true;
   let newestLoad: Promise<boolean> | undefined;
-  /** The list that the user requested last, whether or not it could be loaded. */
+  /** The request that the user made last, such as a search with filters, whether or not its rows could be loaded. */
   let wanted: Body | undefined;
 
   /** Loads the first pages of a list. Returns whether the list now shows them. */
@@ -116,8 +116,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
       ...list,
       isLoading: false,
       ticks: list.body === body ? stillTicked(list.rows, ticks) : unticked,
-      // Keep the failure if only the old rows were reloaded, because the list that the user requested last is still
-      // missing.
+      // Clear the failure only if these are the rows that the user requested last. If only the old rows were reloaded,
+      // the requested ones are still missing.
       ...(list.body === wanted && { failure: undefined }),
     });
     return true;
@@ -137,15 +137,15 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * Shows that the list is loading, for a screen that doesn't know yet which list it will request. The responses to
-   * running requests are ignored from now on.
+   * Shows that the list is loading, for a screen that doesn't know yet what it will request, for example because its
+   * filter is still loading. The responses to running requests are ignored from now on.
    */
   function awaitList() {
     newestLoad = undefined;
     change({ isLoading: true });
   }
 
-  /** Loads another list, starting with its first page. */
+  /** Loads the rows for a new request, such as another search, starting with the first page. */
   function loadList(body: Body, manner?: LoadManner) {
     wanted = body;
     return load(body, 1, manner);
@@ -153,7 +153,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 
   /**
    * Reloads the list with as many pages as are shown, so that users who come back find the same position. Without
-   * `body`, reloads the list that is shown, even if another one was requested since.
+   * `body`, reloads the rows that are shown, even if others were requested since.
    */
   async function reloadList(body?: Body): Promise<boolean> {
     if (!body) while (newestLoad) await newestLoad;
@@ -169,8 +169,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   }
 
   /**
-   * Loads the next page. If the list is just being loaded, waits for that request, and does nothing if its rows belong
-   * to another list.
+   * Loads the next page. If the list is just being loaded, waits for that request first. If the list then shows the
+   * rows of another request, such as a new search, does nothing.
    */
   async function loadNextPage() {
     const { body } = read();

@@ -34,7 +34,7 @@ export function useHidingHeader() {
     if (layout.height > 0) hidingHeight.current = layout.height;
   }
 
-  /** Shows the header when a field in it gets the focus by keyboard. */
+  /** Shows the whole header, for example when a field in it gets the focus by keyboard. */
   const show = () => moveTo(0);
 
   return { height, style, followScroll, onLayout, onHidingPartLayout, show };

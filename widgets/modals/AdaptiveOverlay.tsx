@@ -5,7 +5,7 @@ import { useSheetWhileOpen } from './useSheetWhileOpen';
 
 type AdaptiveOverlayProps = {
   visible: boolean;
-  /** Called whenever the sheet is closed, and twice after a tap on the backdrop. Must set `visible` to false. */
+  /** Called when the sheet is closed. A tap on the backdrop calls it twice. Must set `visible` to false. */
   onClose: () => void;
   title?: string;
   subTitle?: string;

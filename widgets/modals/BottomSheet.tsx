@@ -151,8 +151,8 @@ export function BottomSheet({
 }
 
 /**
- * Reports that the sheet is open, and lets the back key close it. This is a component, because it is then mounted as
- * long as the sheet, even while the sheet is still opening, and even if animations are switched off.
+ * Reports that the sheet is open, and lets the back key close it. This is a component inside the sheet, so that it is
+ * mounted as long as the sheet is, even while the sheet is still opening, and even if animations are switched off.
  */
 function Presence({ close }: { close: () => boolean }) {
   useViewChange(true);

@@ -42,7 +42,10 @@ type ButtonSheetContentProps = ComponentProps<typeof DialogButtons> & {
   title: string;
   subTitle?: string;
   children: ReactNode;
-  /** Whether the content scrolls as a whole. Long lists scroll by themselves, and render only visible rows. */
+  /**
+   * Whether the content scrolls as a whole. Set to false for a long list, which scrolls by itself and renders only
+   * visible rows.
+   */
   scrollableContent?: boolean;
   /** Test id of the part that scrolls. */
   testID?: string;

@@ -36,7 +36,7 @@ test('after a drop-down in a dialog has closed, toasts appear in the dialog', ()
 });
 
 test.each([true, false])(
-  'a tap on plain text in a dialog closes the keyboard only if the keyboard is open (open: %s)',
+  'tapping plain text in a dialog closes the keyboard only if one is open (keyboard open: %s)',
   isOpen => {
     const dismiss = jest.spyOn(Keyboard, 'dismiss');
     jest.mocked(KeyboardController.isVisible).mockReturnValueOnce(isOpen);

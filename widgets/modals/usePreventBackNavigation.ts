@@ -70,8 +70,8 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
       if (!asksHere()) return;
       const { type, payload = {} } = removal.data.action;
       if (type === 'RESET' && isSamePage(payload, navigation.getState() ?? {})) {
-        // Stay without asking. A slow browser may report that it went back to the form when the form is already shown
-        // again, so the user doesn't want to leave it.
+        // Stay in the form without asking, because the user doesn't want to leave it: a slow browser may report the
+        // return to the form only when the form is already shown again.
         removal.preventDefault();
       } else if (canGoBack()) {
         store.dispatch(closeBackRestrictAlertModal());

@@ -15,7 +15,7 @@ type Props = {
   testID: string;
 };
 
-/** One cell of the month picker or the year picker. */
+/** A cell with one choice: a month, a year, or "AM" or "PM" in the time picker. */
 export const ChoiceCell = memo(function ChoiceCell({
   value,
   label,

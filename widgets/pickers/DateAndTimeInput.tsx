@@ -14,8 +14,8 @@ import { readTypedEntry, type DateEntryType, type TypedEntry } from './typedEntr
 type NoRequest = { visible?: undefined };
 
 /**
- * Tells where a typed date goes. By default, the date goes to the request that the screen has put into the store, for
- * example with `askForDate`. A screen can pass the same callbacks as props instead.
+ * The request that a typed date answers, if the screen passes this request as props. Without these props, the date goes
+ * to the request that the screen has put into the store, for example with `askForDate`.
  */
 type OwnRequest =
   | ({ type?: Exclude<DateEntryType, 'TIME_ONLY' | 'MONTH_SELECTION'> } & (DatePickerDetails | NoRequest))

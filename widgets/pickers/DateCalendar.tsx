@@ -36,7 +36,7 @@ export function DateCalendar({ mode, fromDate, toDate, height, onSelect }: Props
       <Divider />
       <View style={[styles.window, { height }]}>
         <View style={styles.months}>
-          {/* The library scrolls to a month only when it is mounted, so each month needs a new key. */}
+          {/* The calendar scrolls to the chosen month only when it is mounted, so each month gets a new key. */}
           <PickerTheme key={dayjs(start).format('YYYY-MM')}>
             {mode === 'range' ? (
               <Calendar

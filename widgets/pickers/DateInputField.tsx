@@ -10,7 +10,10 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { lightColors } from '@/widgets/theme/theme';
 import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
 
-/** A field for a date, time, month or range: an outlined box with a floating label. */
+/**
+ * A field for a date, time, month or range, with a floating label. While pickers are switched off, the user types the
+ * value instead of picking it.
+ */
 export function DateInputField(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;

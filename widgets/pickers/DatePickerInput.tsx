@@ -12,7 +12,10 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { DateAndTimeInput, type DateAndTimeInputProps } from './DateAndTimeInput';
 
-/** A field for a date, time, month or range: a plain box under its label. */
+/**
+ * A field for a date, time, month or range, with its label above the box. While pickers are switched off, the user
+ * types the value instead, into a box with a floating label.
+ */
 export function DatePickerInput(props: DateAndTimeInputProps) {
   const open = useSteadyAction(props.onPress);
   if (!isOn('CALENDAR_AND_TIME_PICKER_ENABLE')) return <DateAndTimeInput {...props} />;

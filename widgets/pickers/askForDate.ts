@@ -68,7 +68,7 @@ type TimeQuestion = Pick<TimePickerDetails, 'date'> & {
   /** The field's current value. The picker opens with the time of this value. */
   held?: DateValue | null;
   refuse?: Refusal<Date>;
-  /** Called with the picked time, to the minute, on the day given by `date` or else today. */
+  /** Called with the picked time, without seconds, on the day `date`. If there is no `date`, the day is today. */
   onConfirm: (moment: Date) => void;
 };
 

@@ -6,7 +6,7 @@ export type DateSelection = { fromDate?: Date; toDate?: Date };
 export type DateMode = 'single' | 'range';
 export type DateBox = 'FROM' | 'TO';
 
-/** Number of characters of every date that is typed in the date dialog. */
+/** Number of characters of a date that is typed with hyphens. The date dialog accepts no longer text. */
 export const TYPED_DATE_LENGTH = 10;
 
 /** Tells whether a date is typed without hyphens, which numeric keyboards may lack. */

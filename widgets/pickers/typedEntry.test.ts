@@ -74,6 +74,6 @@ test.each<['single' | 'range', DateSelection, unknown]>([
   ['range', { toDate: day(8) }, { startDate: now, endDate: now }],
   ['range', { fromDate: day(8) }, { startDate: day(8), endDate: day(8) }],
   ['range', { fromDate: day(8), toDate: day(7) }, undefined],
-])('in the %s mode of the date dialog, "Apply" confirms the selection %j as %j', (mode, selection, dates) => {
+])('in the date dialog (%s mode) with the dates %j, "Apply" confirms %j', (mode, selection, dates) => {
   expect(appliedDates(selection, mode, now)).toEqual(dates);
 });

@@ -31,7 +31,7 @@ export type LoadableResource<Question, Data = unknown> = Resource<Data> & {
 type Manners<Data> = {
   /** Called with each response that isn't outdated, before the data is shown. */
   take?: (data: Data) => void;
-  /** Whether no page shows this resource's failures. They then appear as toasts. */
+  /** Whether failures appear as toasts, because no page shows them. */
   isUnseen?: boolean;
 };
 

@@ -13,7 +13,7 @@ test.each<[When, number]>([
   ['at each visit', 2],
   ['afresh at each visit', 1],
 ])(
-  'if a form is saved in the background, a page that loads its data "%s" requests it %i times in total',
+  'if a form is saved in the background, a page that loads its data "%s" requests the data %i times in total',
   async (when, times) => {
     store.dispatch(setIsInternetAvailable(true));
     const read = jest.fn(async () => ({ error: false, data: 'Order' }) as const);

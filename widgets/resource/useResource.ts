@@ -55,7 +55,8 @@ export function useLoad(resource: LoadableResource<void>, when: When = 'once'): 
   useEffect(() => lateSaves.subscribe(() => onLateSave()), []);
 
   useNetworkReturn(() => {
-    // A request that is still running may have been lost with the connection.
+    // A request that is still running may have been lost with the connection. `requireData` waits for it and repeats it
+    // if it has failed.
     if (resource.getState().isLoading) void resource.requireData();
     else if (isDue.current || resource.getState().failure !== undefined) loadIfDue();
   });

@@ -8,7 +8,7 @@ type LoadingWrapperProps = { children?: ReactNode; loading?: boolean; renderOnly
 
 /**
  * Dims its children while `loading` is true. Without children, it dims the area beneath it while the whole app is busy.
- * The children then get no overlay of their own, because the overlay of the whole app already covers them.
+ * During that time, children get no overlay of their own, because the overlay of the whole app already covers them.
  */
 export function LoadingWrapper({
   children,

@@ -12,9 +12,9 @@ type Props = {
   stockData: VehicleStockVariant;
   isSelectMode?: boolean;
   onItemSelect?: (color: VehicleStockColor) => void;
-  /** Code of the chosen colour, which may belong to another variant. */
+  /** Code of the chosen colour. It may have been chosen for another variant, see `selectedVariant`. */
   selectedColor?: string;
-  /** The variant for which the colour was chosen, because other variants may have the same colour. */
+  /** Code of the variant for which the colour was chosen, because other variants may have the same colour. */
   selectedVariant?: string;
   onButtonPress?: (action: StockAction) => void;
 };

@@ -56,8 +56,9 @@ function drawFrom({ has, Glyph }: IconSet, { name, ...look }: GlyphProps) {
 }
 
 /**
- * Shows an icon that the reduced icon sets don't contain, because its name comes from a menu or a setting instead of
- * the code. Loads the complete icon sets for this. If they don't contain the icon either, its place stays empty.
+ * Shows an icon that its icon set lacks, because the icon's name comes from a menu or a setting: in browsers, the app
+ * starts with reduced sets, which contain only the icons that are named in the code. Loads the complete icon sets for
+ * this. If they don't contain the icon either, its place stays empty.
  */
 function UnknownIcon({ iconType, ...icon }: GlyphProps & { iconType: ExpoIconType }) {
   const [wholeSets, setWholeSets] = useState<IconSets>();

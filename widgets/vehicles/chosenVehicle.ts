@@ -45,8 +45,8 @@ type StoredVehicle = {
 };
 
 /**
- * Returns the vehicle codes of a record, even if the name of the variant or colour is missing because its list no
- * longer contains it.
+ * Returns the codes of a record's vehicle. Unlike a form's choice, they include a variant or colour whose name is
+ * missing because its list no longer contains it.
  */
 export const storedVehicleCodes = ({ model_code, variant_code, color_code }: StoredVehicle) => ({
   modelCode: model_code,

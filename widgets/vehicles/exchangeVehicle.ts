@@ -68,7 +68,8 @@ export const exchangeEffects = {
 
 /**
  * After each choice of maker, model or variant, loads the list that depends on it. The list is ignored if the choice
- * has changed meanwhile. `renew` comes from the form's lists (`createFormLists`).
+ * has changed meanwhile. Pass `renew` of the form's lists (`createFormLists`), so that the form's page shows a notice
+ * if a list is missing.
  */
 export function exchangeCascade(
   read: () => ExchangeVehicleFields,

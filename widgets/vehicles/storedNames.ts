@@ -58,8 +58,8 @@ type VehicleField =
 export type VehicleCodes = Coded<VehicleField>;
 
 /**
- * Tells where to look up the missing names of a record's vehicles. There is no entry for `model`: if a record contains
- * only the code of a model, the customer hasn't chosen this model.
+ * Tells where to look up the missing names of a record's vehicles. There is no entry for `model`, because a model's
+ * code without its name means that the customer hasn't chosen this model.
  */
 export const vehicleNames: NameLookups<VehicleField> = {
   variant: { code: 'variant_code', list: ({ model_code: modelCode = '' }) => getVariantList({ modelCode }) },

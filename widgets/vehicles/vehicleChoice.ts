@@ -35,7 +35,8 @@ export type VehicleChoiceType = 'MODEL_VALUE' | 'VARIANT_VALUE' | 'COLOR_VALUE';
 /**
  * Handles the choice of a model, variant or colour for one of a form's vehicles: shows the choice, clears the fields
  * that depend on it, and loads the next list. While the list is loading, the user may move or remove the vehicle, so
- * the vehicle is found again by its choice. `renew` comes from the form's lists (`createFormLists`).
+ * the vehicle is found again by its choice. Pass `renew` of the form's lists (`createFormLists`), so that the form's
+ * page shows a notice if a list is missing.
  */
 export function vehicleCascade<Vehicle extends VehicleChoice>(
   read: () => Vehicle[],

@@ -23,8 +23,8 @@ const named = (list: { id: string; name: string }[]): Choices =>
 const byStatus = (keys: StatusKey[]) => () => named(keys.map(key => statuses[key]));
 
 /**
- * Returns the options of a filter for employees: everybody with this role at the current outlet. The keys are owner
- * ids.
+ * Returns the options of a filter for employees: the names of everybody with this role at the current outlet, by owner
+ * id.
  */
 const people =
   (designation: Designation) =>

@@ -26,7 +26,8 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
 };
 
 /**
- * Returns the part of the allocation rules that the app shows. The app sends back only the fields that can be changed.
+ * Returns the part of the allocation rules that the app shows. When the user saves the rules, the app sends only the
+ * fields that can be changed.
  */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;

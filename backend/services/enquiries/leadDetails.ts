@@ -7,8 +7,8 @@ import { success, type ZepOperations } from '@/backend/services/zep';
 import { leadOf } from './findRecord';
 
 export const leadDetailOperations: ZepOperations = {
-  // Returns a lead. If its owner has opened the details screen, the lead no longer counts as new. Only this screen
-  // sends `clientSource`.
+  // Returns a lead. The request contains `clientSource` only if it comes from the details screen. When the lead's owner
+  // opens this screen, the lead no longer counts as new.
   '/v1/leads/get-lead-detail': ({ body, records, person }) => {
     const lead = leadOf(records, body);
     const isOwn = lead.owner_id === ownerId(lead.outlet_id, person.code);

@@ -34,8 +34,8 @@ const rules: ListRules<Lead> = {
     lead_mode_id: among('lead_mode_id'),
     customer_type_id: among('customer_type_id'),
     lead_source_id: among('lead_source_id'),
-    // The request contains the chosen sources and sub-sources in separate lists. A sub-source excludes only other leads
-    // of its own source. Leads from the other chosen sources stay in the list.
+    // The request contains the chosen sources and sub-sources in separate lists. A chosen sub-source hides only the
+    // other leads of the same source. Leads from the other chosen sources stay in the list.
     lead_sub_source_id: (lead, ids) =>
       ids.includes(String(lead.lead_sub_source_id)) || !isWantedPart(lead.lead_source_id, ids),
     Opened: isTrue('lead_opened_by_assignee'),

@@ -4,8 +4,8 @@ type Days = { from: string; to: string };
 
 /**
  * Reads the range of days for which completed follow-ups are counted. If the request contains only a last day, only
- * this day is counted, because the app shows the number beside the follow-ups that are still due. Without any day, all
- * follow-ups are counted.
+ * this day is counted: the app shows how many follow-ups were completed on it, beside the number of those that are
+ * still due. Without any day, all follow-ups are counted.
  */
 export function readDoneDays(body: Fields): Days {
   const to = optionalDay(body, 'toDate');

@@ -22,8 +22,8 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
 }
 
 /**
- * Returns the vehicle that is planned for a lead's next test drive. If the last follow-up was a test drive itself, its
- * first vehicle is the one that was driven, and only the second one is planned.
+ * Returns the vehicle that is planned for a lead's next test drive. If the last follow-up was a test drive itself,
+ * `test_drive_model_id` is the vehicle that was driven, and only `test_drive_model_id_2` is planned.
  */
 function plannedVehicle(last: Followup | undefined): unknown {
   if (last?.next_followup_stage_id !== Config.TEST_DRIVE_ID) return undefined;
@@ -76,8 +76,8 @@ export const followupOperations: ZepOperations = {
 
   // Tells whether a vehicle is free for a test drive. It is taken during the whole hour in which another test drive is
   // planned, and always between 12 and 1 p.m., so that testers can see this case.
-  // The request doesn't name the lead. If the user has an appointment at exactly this time, it is taken to be this test
-  // drive and doesn't count as another one.
+  // The request doesn't name the lead. If one of the user's leads has an appointment at exactly this time, assume that
+  // it is the test drive in question, and ignore it.
   '/v1/followup/check-test-drive-availability': ({ body, records, person, outlet }) => {
     const vehicle = text(body, 'test_drive_model_id');
     const wanted =

@@ -5,7 +5,8 @@ export default async function prebooking(visit: Visit) {
   const { page } = visited;
   const part = (testId: string) => page.getByTestId(testId);
 
-  // The page isn't locked, because the signed-in executive has no overdue follow-ups.
+  // The signed-in executive must have no overdue follow-ups. Otherwise the menu entry for a new pre-booking would be
+  // locked.
   await page.goto(`${visit.origins.app}/enquiry-details/lead29`);
   await part('option-dialog-cta-button').click();
   await visited.quiet();

@@ -2,7 +2,7 @@ import { type Page } from '@playwright/test';
 import { type Visit } from '@/e2e/bench/visit';
 
 /**
- * Waits for the first count on the home screen. Checks at every frame, because `waitFor` soon checks only twice a
+ * Waits for the first count on the home screen. Checks at every frame, because `waitFor` slows down to two checks a
  * second, which is too inexact here.
  */
 const firstFigure = (page: Page) =>

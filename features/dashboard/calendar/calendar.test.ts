@@ -59,8 +59,8 @@ test('the calendar finds appointments by the name of the owner or the customer',
   expect(shown('', '')).toEqual(['12:00', '13:00']);
   expect(shown('anna', 'a')).toEqual([]);
 
-  // The owner's name was missing when the owner was chosen. The first lead is found by the owner's id, the second
-  // because its owner's name is also missing.
+  // This owner was chosen while the owner's name was missing. The first lead is found by the owner's id, the second one
+  // because it has no owner's name either.
   const next = toAppointments([lead('09:00', { owner_id: 'd', owner_name: 'Sinta' }), lead('10:00')]);
   const nameless = { selectedList: [{ _id: 'd', value: unassigned }] };
   expect(shownAppointments(next, '', nameless).map(one => one._id)).toEqual(['09:00', '10:00']);

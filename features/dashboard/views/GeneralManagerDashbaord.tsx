@@ -43,7 +43,7 @@ export function GeneralManagerDashbaord({ dashboard }: GeneralManagerDashbaordPr
   );
 
   if (isTablet && !isGeneral) {
-    // On a tablet, the tab and its leads take the right half of the screen.
+    // On a tablet, the tabs and the list of customers with leads at several outlets take the right half of the screen.
     return (
       <View style={styles.halves}>
         <ScrollView style={styles.half}>

@@ -71,7 +71,7 @@ test.each([
   { hidden: [], isAllGiven: false },
   { hidden: [1, 2, 3, 4], isAllGiven: false },
 ])(
-  'if the consents $hidden are hidden, the check box for all consents of a draft is set to $isAllGiven',
+  'if the consents $hidden are hidden, opening a draft sets the check box "all consents" to $isAllGiven',
   async ({ hidden, isAllGiven }) => {
     const { prefill, sections } = await openForm({ ENQUIRY_CONSENT_HIDE: hidden });
     prefill({

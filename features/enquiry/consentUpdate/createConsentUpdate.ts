@@ -35,7 +35,8 @@ type ConsentUpdateState = {
 type Stored = { enquiry: EnquiryRecord; consents?: ConsentFields };
 
 /**
- * The consents that the customer must confirm with a code, and the phone number or email address to which it was sent.
+ * The consents that the customer must confirm with a code, and the phone number or email address to which the code was
+ * sent.
  */
 type Asked = { consents: ConsentFields; recipient: { Phone?: string; Email?: string } };
 

@@ -62,7 +62,7 @@ test('the enquiry wizard warns only once that the customer already has an enquir
   wizard.onFollowupInformationChange('QUOTATION_DETAILS', { total: '1' });
   wizard.onConfigSelect(chosen);
   expect([dialog(), models()[0]]).toEqual([null, chosen.model_name]);
-  expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // because it was for another vehicle
+  expect(wizard.followupInformation.read().quotationDetails).toBeNull(); // the quotation was for another vehicle
   wizard.onConfigSelect({ ...chosen, model_code: '' });
   expect(models()[0]).toBe(chosen.model_name);
 

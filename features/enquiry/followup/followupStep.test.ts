@@ -89,8 +89,8 @@ test('a rescheduled test drive keeps its vehicle only if the vehicle is availabl
   if (!item) throw new Error('The outlet has no vehicle');
   await onPlannedDriveChange.TEST_DRIVE_VEHICLE_VALUE({ selectedList: [item], text: item.value });
 
-  // Reschedule the follow-up several times in quick succession. Only the last time counts: the vehicle is available at
-  // 10:00, but not at 12:10.
+  // Reschedule the follow-up several times in quick succession. Only the final appointment counts: the vehicle is
+  // available at 10:00, but not at 12:10.
   moveTo(`${day(8)}T12:10`);
   form.onLikelyPurchaseDateConfirm(day(7));
   moveTo(`${day(7)}T10:00`);

@@ -65,8 +65,8 @@ const testDriveStage = (stages: OptionItem[] | undefined): SelectionValue | null
   selectSingleDataFromDropDownList(stages, Config.TEST_DRIVE_ID) ?? null;
 
 /**
- * Ticks or unticks the check box for a completed test drive. This also sets the current stage, and clears the next one,
- * which the user must choose again.
+ * Ticks or unticks the check box for a completed test drive. This also sets the current stage to "test drive" or clears
+ * it, and clears the next stage, which the user must choose again.
  */
 function tickDriveDone(next: FollowupInformationType, isDone: boolean) {
   next.testDriveCheckbox = isDone;

@@ -15,7 +15,7 @@ async function openForm(flags: FlagValues = {}) {
   return { ...actions, sections, read: sections.personalInformation.read };
 }
 
-/** Returns a choice like that of a drop-down. */
+/** Returns the value that a drop-down reports when the user chooses an item. */
 function choose<Item extends OptionItem>(list: Item[] | undefined, _id: string) {
   const item = list?.find(each => each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);

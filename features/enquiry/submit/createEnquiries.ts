@@ -6,8 +6,8 @@ import { mayHaveWorked, refusalReason, type ServiceResult } from '@/services/ser
 import { postCreateEnquiry } from '@/services/zep/enquiryCreation';
 
 /**
- * The result, with the id of the new enquiry. There is no id if several enquiries were created, because no further
- * request is made for just one of them.
+ * The result, with the id of the new enquiry, which is needed to send a quotation. There is no id if several enquiries
+ * were created, because no quotation is sent for just one of them.
  */
 type Created = ServiceResult<string>;
 

@@ -98,8 +98,8 @@ export async function uploadEnquiryFiles(
 }
 
 /**
- * How often saving an enquiry or a draft is postponed because the upload of an optional file got no response. After
- * that, it is saved without the file.
+ * How many times saving an enquiry or a draft is postponed because the upload of an optional file got no response.
+ * After that, the enquiry or draft is saved without the file.
  */
 export const MOST_WAITS = 3;
 

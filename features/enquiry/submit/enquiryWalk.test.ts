@@ -33,7 +33,7 @@ import {
 
 jest.mock('expo-router', () => ({ router: {} }));
 
-// Load the translations, because records contain some titles as texts.
+// Load the translations, because records contain some translated texts, such as the names of the address levels.
 i18n.addResourceBundle(i18n.language, 'translation', texts);
 i18n.addResourceBundle(i18n.language, 'translation', translations, true, true);
 

@@ -32,7 +32,7 @@ test('choosing another vehicle model clears the variant and the colour', async (
   expect(row(1)).toMatchObject({ modelValue: chosen('CKR'), variantValue: null, colorValue: null });
   expect(row(1)).toMatchObject({ variantList: undefined, colorList: [] });
   onVehiclePreferenceChange('MODEL_VALUE', chosen('BYU'), 1);
-  // Delete the first vehicle, so that the second one moves up while its list is loading.
+  // Delete the first vehicle, so that the second one moves up while the list of its variants is loading.
   onVehicleInformationChange('DELETE_VEHICLE_PREFERENCE', 0);
   await new Promise(resolve => setTimeout(resolve, 100));
   expect(ids(row(0)?.variantList)).toEqual(['BYU15M', 'BYU15C', 'BYU15P']);

@@ -84,7 +84,7 @@ export function vehicleInformationFrom(
   };
 }
 
-/** Returns the online configuration that is stored with an enquiry, in the form that the wizard uses. */
+/** Converts the online configuration that is stored with an enquiry to the wizard's fields. */
 export const configurationFrom = (record: ConfigurationFields) => ({
   configModal: record.config_model ?? '',
   configModelCode: record.config_model_code ?? '',
@@ -97,7 +97,7 @@ export const configurationFrom = (record: ConfigurationFields) => ({
   configPdfPath: record.config_pdf_path ?? '',
 });
 
-/** Returns one of the customer's online configurations in the form that the wizard uses. */
+/** Converts one of the customer's online configurations to the wizard's fields. */
 export const boundTo = (configuration: VehicleConfiguration) => ({
   configModal: configuration.model_name,
   configModelCode: configuration.model_code,

@@ -51,7 +51,8 @@ export const createInitialVehicleInformation = (): VehicleInformationType => ({
 export const vehicleInformationReducer = fieldReducer<VehicleInformationType>()({
   ...exchangeEffects,
   ADD_VEHICLE_PREFERENCE(next) {
-    // Add a copy instead of the shared object, because a changed vehicle's row is found by comparing objects.
+    // Add a copy of the default vehicle. A changed vehicle's row is found by comparing objects, so two rows mustn't
+    // contain the same object.
     next.vehiclePreference = [...next.vehiclePreference, { ...defaultVehiclePreferenceValue }];
   },
   DELETE_VEHICLE_PREFERENCE(next, row: number) {

@@ -36,7 +36,8 @@ function OfferDraft() {
   const { progress, personalInformation, onSaveAsDraftClick, leave } = useCreateEnquiry();
   const [before] = useState(() => enteredValues(personalInformation.getInitialState()));
   const isChanged = usePart(personalInformation, personal => enteredValues(personal) !== before);
-  // Whether a stored draft or a potential lead has loaded, so that it can be saved as a draft
+  // Whether the data of a stored draft or a potential lead has loaded, so that it can be saved as a draft even without
+  // changes
   const isKnown = usePart(progress, state => !!(state.savedEnquiryDetails ?? state.potentialLead));
   usePreventBackNavigation({
     ...answers(),

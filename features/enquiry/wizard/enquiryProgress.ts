@@ -57,7 +57,7 @@ const createInitialAllStepsStateInformation = (): EnquiryWizardStep[] =>
     jumpToPreview: false,
   }));
 
-/** Returns the steps of the wizard. A stored enquiry has only the first two. */
+/** Returns the steps of the wizard. When a stored enquiry is edited, there are only the first two. */
 function generateStepBasedOnType(mode: EnquiryMode): EnquiryWizardStep[] {
   const steps = createInitialAllStepsStateInformation();
   if (mode === 'EDIT') return steps.slice(0, EnquiryStep.FOLLOWUP);

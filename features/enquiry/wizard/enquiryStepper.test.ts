@@ -100,7 +100,7 @@ test('the enquiry wizard leaves the follow-up step only after the enquiry’s st
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
   expect(toasts).toHaveLength(1);
-  // The next tap loads the failed status again, and moves on once it has loaded.
+  // The next tap requests the status again, and moves on once the status has loaded.
   onStepperChange('INCREASE');
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.CONSENT);

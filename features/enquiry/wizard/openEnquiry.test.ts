@@ -218,7 +218,7 @@ test('a buy-back enquiry can be edited even if its read-only fields are empty', 
   }
 });
 
-test('the city and province that belong to a postal code don’t overwrite an address that a colleague has changed', async () => {
+test('if the form has looked up a city by postal code, saving doesn’t overwrite an address that a colleague has changed', async () => {
   const noPlaces = Object.fromEntries(
     [3, 4, 5, 6].flatMap(line => ['code', 'value'].map(part => [`address_line_${line}_${part}`, undefined])),
   );

@@ -7,8 +7,8 @@ import { shareFaults } from '@/widgets/share/shareFaults';
 export const offersPhone = () => isOn('SMS_MODULE') && isOn('SEND_BROCHURE_SMS_MODULE');
 
 /**
- * Tells whether the error message should leave out SMS, because the market uses SMS, but not for brochures. In markets
- * without any SMS, the message mentions it nevertheless.
+ * Tells whether the error message should mention only email, because the market uses SMS, but not for brochures. In
+ * markets without any SMS, the message mentions the phone number nevertheless.
  */
 const isEmailTheOnlyWay = () => isOn('SMS_MODULE') && !isOn('SEND_BROCHURE_SMS_MODULE');
 

@@ -10,7 +10,9 @@ import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 
 type ConfigurationProps = { enquiryDetails: EnquiryRecord; details: EnquiryDetailsScreen };
 
-/** The vehicle configuration that is linked to the enquiry, with a button that shows all others. */
+/**
+ * The vehicle configuration that is linked to the enquiry, with a button that shows all configurations of the customer.
+ */
 export function ConfigurationDetails({ enquiryDetails, details }: ConfigurationProps) {
   const hasOthers = usePart(details.configurationData, ({ rows }) => rows.length > 0);
   const failure = usePart(details.configurationData, state => state.failure);

@@ -19,8 +19,8 @@ async function fetchPage({ phone, page }: Query & { page: number }) {
 }
 
 /**
- * Returns the changes that link a configuration to the enquiry. If the configuration names a model, it also becomes the
- * enquiry's vehicle.
+ * Returns the changes that link a configuration to the enquiry. If the configuration names a model, the configured
+ * vehicle also becomes the enquiry's vehicle.
  */
 const bound = (configuration: VehicleConfiguration) => ({
   ...(configuration.model_code && {

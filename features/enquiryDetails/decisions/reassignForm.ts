@@ -34,8 +34,8 @@ type ReassignSteps = {
 };
 
 /**
- * Creates the form that keeps an enquiry open instead of marking it as lost. It saves a follow-up with what was agreed
- * with the customer, then assigns the enquiry to its new owner.
+ * Creates the form that keeps an enquiry open instead of marking it as lost. The form saves a follow-up that records
+ * what was agreed with the customer, then assigns the enquiry to its new owner.
  */
 export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: ReassignSteps) {
   const likelyPurchaseDate = proposedPurchaseDay(enquiry);

@@ -6,8 +6,8 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type ReAssignEnquiryDataType } from './reassignState';
 
 /**
- * Returns the follow-up with what was agreed with the customer. It leaves out the reason for losing the enquiry,
- * because the enquiry stays open.
+ * Returns the follow-up that is saved when a manager keeps an enquiry open instead of marking it as lost. It records
+ * what was agreed with the customer, but contains no reason for a loss, because the enquiry stays open.
  */
 export const generatePayloadForFollowup = (
   data: ReAssignEnquiryDataType,

@@ -120,7 +120,7 @@ export function LeadScoreCard({
 
 /** The card's background. It is dark blue for every score. */
 function Ground() {
-  const id = useId(); // must be unique, because the card of another enquiry may be on a screen below
+  const id = useId(); // must be unique, because a screen underneath this one may show another enquiry's card
   return (
     <View style={StyleSheet.absoluteFill}>
       <Svg height="100%" width="100%">

@@ -12,7 +12,7 @@ export function getHeadlineByCategory(category = ''): string {
   return headline ? t(headline) : '';
 }
 
-/** The button labels of recommended actions. Other actions have no button. */
+/** The labels of the buttons for recommended actions. Actions that aren't listed here have no button. */
 const actionLabels: Partial<Record<string, TextKey>> = {
   test_drive_done: 'leadScore.actions.scheduleTestDrive',
   customer_visited_showroom: 'leadScore.actions.scheduleCustomerVisit',

@@ -17,7 +17,7 @@ type Row = readonly [
   testID: string,
   icon: SvgIconName,
   /**
-   * True if the action is a button beside the customer's name instead of a menu entry. If a setting is given, it
+   * Whether the action is a button beside the customer's name instead of a menu entry: true, or the setting that
    * decides
    */
   isOutOfCTA?: SwitchKey | true,

@@ -26,7 +26,7 @@ const additionalRows = (enquiry: EnquiryRecord): DetailRow[] => [
   { label: t('enquiryDetails.headings.corporatePhoneNumber'), value: enquiry.corporate_phone_number },
   ...getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(level => ({
     label: addressLevelLabel(level),
-    // Address lines 1 and 2 are free text, so the levels begin at line 3.
+    // Address lines 1 and 2 are free text, so the address levels, such as the province, begin at line 3.
     value: enquiry[`corporate_address_line_${level + 2}_value`],
   })),
   { label: t('enquiryDetails.headings.paymentMode'), value: enquiry.payment_mode, isOptional: true },

@@ -18,10 +18,7 @@ async function openForm() {
 
 const first = (list: OptionItem[] | undefined, count = 1) => ({ selectedList: list?.slice(0, count) ?? [] });
 
-/**
- * Picks a day in the open date picker. Returns whether the day was accepted, because a refused one leaves the picker
- * open.
- */
+/** Picks a day in the open date picker. Returns whether the picker accepted the day. If not, the picker stays open. */
 function answerWith(daysFromNow: number): boolean {
   const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
   onConfirm?.({ startDate: dayjs().add(daysFromNow, 'day').toDate() });

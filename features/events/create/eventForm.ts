@@ -110,8 +110,8 @@ export function createEventForm(leave: () => void) {
   }
 
   /**
-   * Requests to create an event that got no response. The event may exist already, and the service would then refuse a
-   * second request.
+   * Unanswered requests to create an event. The event may exist already, and the service would then refuse a second
+   * request.
    */
   const unanswered = createUnansweredRequests<EventPayload>();
 

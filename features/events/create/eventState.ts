@@ -88,8 +88,8 @@ export const addEventDetailsInfoReducer = fieldReducer<AddEventDetails>()({
     next.dealerShareTypeValue = amount(text, next.dealerShareTypeValue);
   },
   /**
-   * Also proposes the event's last day as the last day for enquiries, because enquiries can have the event as their
-   * source at least until it ends.
+   * Also proposes this day as the last day on which new enquiries can have the event as their source, because they can
+   * do so at least until the event ends.
    */
   END_DATE_TYPE_VALUE(next, day: string | null) {
     next.endDateTypeValue = day;

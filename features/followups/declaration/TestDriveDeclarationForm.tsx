@@ -33,7 +33,8 @@ export function TestDriveDeclarationForm() {
   const [form] = useState(() =>
     createDeclarationForm(id, { leave: () => wayOut(() => leaveUnasked(goBack)), show: showPdf }),
   );
-  // When the form closes, also close the alert that asks whether to use a vehicle that is already booked.
+  // When the form closes, also close the alert that asks whether to use a vehicle that is already reserved for another
+  // test drive.
   useEffect(() => () => void store.dispatch(setVehicleAvailabilityAlertVisible(false)), []);
   const askToLeave = usePreventBackNavigation({
     title: t('common.headings.discardChanges'),

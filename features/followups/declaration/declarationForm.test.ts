@@ -61,7 +61,7 @@ test('the test-drive declaration form closes only after its document is saved', 
   expect(mockSaved).toEqual([expect.stringMatching(/^test-drive-declaration-\d{14}\.pdf$/)]);
 });
 
-test('if the vehicle is already booked, the user must confirm a test-drive declaration before it is saved', async () => {
+test('if the vehicle is already reserved for another test drive, the user must confirm the declaration before it is saved', async () => {
   mockFolder = 'saved';
   const { backend, form, ways, read } = await openForm({
     TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: true,

@@ -47,7 +47,10 @@ export function TestDriveDone({ form }: { form: FollowupForm }) {
   );
 }
 
-/** The field for the customer's driving license number. A finished and a planned test drive share its value. */
+/**
+ * The field for the customer's driving license number. It appears for a finished and for a planned test drive, and
+ * shows the same number in both places.
+ */
 export const LicenseNumberField = ({ form }: { form: FollowupForm }) => (
   <TextField
     section={form.data}

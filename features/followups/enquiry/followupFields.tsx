@@ -51,8 +51,8 @@ export function StatusField({ form }: { form: FollowupForm }) {
 }
 
 /**
- * The drop-down for the customer's bank. It appears after the lead's status or the follow-up's stage if that requires a
- * bank. Both places show the same value.
+ * The drop-down for the customer's bank. It appears after the status field or the stage field if the chosen status or
+ * stage requires a bank. Both places show the same bank.
  */
 export const BankField = ({ form }: { form: FollowupForm }) => (
   <ChoiceField

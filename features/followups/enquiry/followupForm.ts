@@ -110,7 +110,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   const getBankList = (reportError: ReportError) =>
     loadOptions(reportError, fetchBankList(), bankList => write({ bankList }));
 
-  /** Functions that are called when one of these fields changes */
+  /** For some fields, a function that is called when the field changes */
   const consequences: Partial<Record<FollowupAction['type'], () => void>> = {
     LIKELY_PURCHASE_DATE: handleAddFollowupDataChange,
     NEXT_FOLLOWUP_DATE_AND_TIME: followNextFollowup,
@@ -210,8 +210,8 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     const { likelyPurchaseDate } = read();
     const vehicle = planned.getState().testDriveVehicleValue?.text;
     await lists.requireData();
-    // Waiting for the data may have changed the form since the tap: the lead has filled in fields only now, or a
-    // vehicle was removed because it isn't free. Stop then, so that the user can check the form first.
+    // The form may have changed while it was waiting for the data: the lead's data has filled in fields only now, or a
+    // vehicle was removed because it isn't free. Then stop, so that the user can check the form first.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
     if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;

@@ -112,8 +112,8 @@ const nextContactFaults = (data: AddFollowupData): Fault[] => [
 ];
 
 /**
- * Identifies the next test drive in validation errors, so that its fields show them. A finished test drive is
- * identified by its row number.
+ * Marks the validation errors of the next test drive, so that the fields of this test drive show them. The errors of a
+ * finished test drive are marked with its row number.
  */
 export const PLANNED_DRIVE = 'planned drive';
 
@@ -133,8 +133,8 @@ function plannedDriveFaults(data: AddFollowupData): Fault[] {
     return !idOf(data.nextFollowupVariantValue) && !hasNextVehicle;
   }
   /**
-   * Returns which test drive shows the error about a missing value: the finished one (row 0) if it has its own fields
-   * and lacks the value, otherwise the next one.
+   * Returns which test drive shows the error about a missing value: the finished test drive (row 0) if it has its own
+   * fields and lacks the value, otherwise the next test drive.
    */
   const partOf = (isKnownOfDone: boolean) => (isSeparate && isDone && !isKnownOfDone ? 0 : PLANNED_DRIVE);
 

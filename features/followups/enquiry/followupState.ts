@@ -42,8 +42,8 @@ type LeadStatus = {
 
 /**
  * The finished test drives and the planned one. The fields of `TestDriveVehicle` contain the vehicle of the first
- * finished test drive. In markets without separate fields for the planned test drive, they can contain its vehicle
- * instead.
+ * finished test drive. In markets without separate fields for the planned test drive, the same fields can contain the
+ * vehicle of the planned test drive instead.
  */
 type TestDrives = TestDriveVehicle &
   PlannedVehicle & {

@@ -2,8 +2,8 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { type FollowupHistoryRow } from '@/services/zep/followupPairing';
 
 /**
- * Returns the vehicles of a test drive with the details of their drives. All have the same signature, because the
- * customer signs once.
+ * Returns the vehicles that were driven at a follow-up, each with the details of its test drive. All have the same
+ * signature, because the customer signs once.
  */
 export function drivesShown(entry: FollowupHistoryRow) {
   const { modelList, digital_signature, test_drive_model_name } = entry;

@@ -43,7 +43,7 @@ test('the distance and duration of a test drive are calculated from the odometer
   expect(read()).toMatchObject({ locationCapturingState: 'CAPTURED', distance: '0' });
   form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', new Date(`${day()}T10:45`));
 
-  // Once the drive has ended, leaving the form doesn't close it, but goes back to the start of the drive.
+  // Once the drive has ended, the back button goes back to the start of the drive instead of closing the form.
   form.onConfirmClick();
   expect(read()).toMatchObject({ locationCapturingState: 'STATIC', disableInitialData: false });
   form.onTestDriveDetailsChange('STARTING_KM', '85');

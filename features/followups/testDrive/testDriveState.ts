@@ -28,8 +28,8 @@ type Documents = {
 };
 
 /**
- * What was entered or measured for the drive. Numbers that the user has typed are stored as text. A 0 that is stored as
- * a number is the default.
+ * What was entered or measured for the drive. Numbers that the user has typed are stored as text. A value that is
+ * stored as a number is the default, 0.
  */
 type Measures = {
   /** Day of the drive, as "YYYY-MM-DD" */

@@ -61,9 +61,9 @@ type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
 
 /**
  * Creates the handlers for the vehicle of a planned test drive. `mayHave` checks whether a chosen vehicle is free.
- * Until then, the form shows the vehicle's name but doesn't store its id, so that an unchecked vehicle can't be sent.
- * If the user chooses another vehicle or time in the meantime, the result is ignored. `renew` must come from the form's
- * lists, because submitting waits for them and thereby also for this check.
+ * During this check, the form shows the vehicle's name but doesn't store its id, so that an unchecked vehicle can't be
+ * sent. If the user chooses another vehicle or time in the meantime, the result is ignored. `renew` must come from the
+ * form's lists, because submitting waits for them and thereby also for this check.
  */
 export function checkedVehicleChoice(
   read: () => TestDriveVehicle,

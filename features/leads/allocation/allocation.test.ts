@@ -166,7 +166,7 @@ test("an empty response doesn't remove anybody from the lead allocation order", 
   expect(records.allocations['7001001']?.owners).toEqual(before);
 });
 
-test("if the stored number of leads to skip isn't a number, saving the lead allocation order doesn't change it", async () => {
+test("saving the lead allocation order keeps the stored value for leads to skip even if it isn't a number", async () => {
   await configure();
   const owners = ['-', '1.250', ' '].map((skip, at) => ({ owner_id: `${at}`, owner_name: '', skip }));
   answer(() => ({ body: { data: [{ owners }] } }));

@@ -58,8 +58,8 @@ const joined = (first: readonly SequenceOwner[], second: readonly SequenceOwner[
 /**
  * Merges the user's changes (people who were moved, added or removed) into `present`, the order that is stored now. To
  * find these changes, the user's `order` is compared with `known`: the order as it was opened, and all orders that were
- * sent without getting a response. Any of these may be stored now, so a difference from a single one counts as a
- * change.
+ * sent without getting a response. Any of these may be stored now, so whatever differs from at least one of them counts
+ * as a change.
  *
  * The numbers of skipped leads come from `present`, because the user can't change them on this page.
  */

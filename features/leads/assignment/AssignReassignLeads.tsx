@@ -18,7 +18,10 @@ import { AssignReassignLeadCard } from './AssignReassignLeadCard';
 import { createAssignment } from './createAssignment';
 import { SameOwnerDialogs } from './SameOwnerDialogs';
 
-/** The first version of the page on which managers assign leads. */
+/**
+ * The first version of the page on which managers assign leads. It is still shown unless the market's settings enable
+ * the second version.
+ */
 export function AssignReassignLeads() {
   const bulk = useBulkList('ASSIGNMENT');
   const [assignment] = useState(() => createAssignment(bulk, false));

@@ -35,8 +35,9 @@ const sortByList = ({ latestFirst, oldestFirst }: RowAndSortIDs): SortByOption<L
 ];
 
 /**
- * A list in which the user can change many leads at once, for the second versions of such pages. Large screens show a
- * table. Smaller ones show cards, in two columns if there is room.
+ * A list in which the user can change many leads at once. It is used by the second versions of the pages for assigning
+ * leads and for approving requests to mark leads as lost. Large screens show a table. Smaller ones show cards, in two
+ * columns if there is room.
  */
 export function BulkLeads({
   bulk,

@@ -38,7 +38,7 @@ export function LeadTable({ bulk: { list, reload }, action, isActionReady }: Lea
 
   /**
    * Passes a change of the table's selection on to the list. The table reports all selected leads, so find out which
-   * lead has changed.
+   * lead was ticked or unticked.
    */
   function takeSelection(keys: ReadonlySet<RecordKey>) {
     if (keys.size === 0) return list.untickAll();

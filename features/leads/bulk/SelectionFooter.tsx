@@ -13,8 +13,8 @@ type SelectionFooterProps = {
   bulk: BulkList;
   action: BulkAction;
   /**
-   * Disables the action until a lead is ticked. In the first versions of the pages the action is always enabled, and a
-   * tap shows what is missing.
+   * Disables the action until a lead is ticked. In the first versions of the pages that use this bar, the action is
+   * always enabled, and a tap shows what is missing.
    */
   waitsForTicks?: boolean;
 };

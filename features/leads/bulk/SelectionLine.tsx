@@ -17,6 +17,7 @@ type SelectionLineProps = {
   bulk: BulkList;
   /**
    * Whether the "select all" box looks different when only some leads are ticked, as in the first versions of the pages
+   * that use this line
    */
   showsPartialTicks?: boolean;
   /** Shown at the end of the line */

@@ -9,7 +9,7 @@ import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadReco
 import { getLeadList } from '@/services/zep/leads';
 
 export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
-  /** Whether the list ignores those parts of another screen's filter that its own filter doesn't offer */
+  /** Whether the list, which opens with the enquiry tab's filter, ignores choices that it doesn't offer itself */
   isFilteredAsOffered: boolean;
 };
 

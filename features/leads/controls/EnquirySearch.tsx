@@ -30,8 +30,8 @@ type EnquirySearchProps = RangeOfList & {
 };
 
 /**
- * The older controls above a list of leads: a search that starts only with its button or the Enter key, and the range
- * of creation dates.
+ * The older controls above a list of leads, which some pages still use: a search that starts only with its button or
+ * the Enter key, and the range of creation dates.
  */
 export function EnquirySearch({
   searchLabel,

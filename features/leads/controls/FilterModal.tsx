@@ -13,7 +13,7 @@ import { createEditedGroups } from './filterEdit';
 import { type FilterHeaderProps, FilterList } from './FilterList';
 import { type FilterQuery, LoadedFilter } from './LoadedFilter';
 
-/** The older filter of a list of leads: a button that opens a popup below it. */
+/** The older filter of a list of leads, which some pages still use: a button that opens a popup below it. */
 export function FilterModal({ query }: { query: FilterQuery }) {
   const buttonRef = useRef<View>(null);
   const [isVisible, setIsVisible] = useState(false);

@@ -32,8 +32,8 @@ export function useEnquiryList() {
       return;
     }
     query.takeHandOff(enquiryFilter ?? {}, enquiryDateRange ?? {});
-    // Mark the other screen's filter as applied before the list is loaded. If another filter arrives while the list is
-    // loading, the next load then applies it.
+    // Mark the other screen's filter as applied now, before the list is loaded. A filter that arrives while the list is
+    // loading then still counts as new, and the next load applies it.
     store.dispatch(setDisableFetchEnquiryList(true));
     store.dispatch(setEnquiryDateRange({}));
     void query.loadFilterGroups();

@@ -57,7 +57,7 @@ export function filterDetailsStructuringData({
 export function filterGroupsOf(
   { filterData, teamLeaderMembers }: FilterListResult,
   filter: ListFilter,
-  /** By filter key, the names of filters that other screens can set */
+  /** Names of the filters that other screens can set, by filter key */
   handedOver: Record<string, string> = {},
 ): FilterGroup[] {
   const isOffered = (key: string) => filterData.some(group => group.key === key);
@@ -66,7 +66,8 @@ export function filterGroupsOf(
     .map(([key, name]) => generateFilterData(key, name))
     .map(group => ({ ...group, id: String(group.id) }));
   const groups = filterDetailsStructuringData({
-    // Leave out a group without a key, because its choices couldn't be sent. Only the notifications' filter needs it.
+    // Leave out groups without a key, because their choices couldn't be sent. Only the notifications' filter can use
+    // such a group, and it doesn't call this function.
     filterResponse: [...filterData.filter(({ key }) => key), ...added],
     teamLeaderDetails: teamLeaderMembers,
     defualtFilter: filter,

@@ -33,7 +33,7 @@ export type LeadListSource<Body extends object, Row extends { _id: string }, Sor
   /** Called with each filter that the user applies or clears */
   keepFilter?: (filter: ListFilter) => void;
   filterRequest: () => FilterListRequest;
-  /** By filter key, the names of filters that other screens can set but the service doesn't offer */
+  /** Names of the filters that other screens can set but the service doesn't offer, by filter key */
   handedOverFilters?: Record<string, string>;
   /** How long typing must pause before the search starts. Without it, a search starts only with `reload`. */
   searchPauseMs?: number;
@@ -132,8 +132,8 @@ export function createLeadQuery<Body extends object, Row extends { _id: string }
     },
 
     /**
-     * Loads the first page. Ignores those parts of another screen's filter that this list's own filter doesn't offer.
-     * If the choices of its own filter can't be loaded, the list is loaded without any filter. The user can see this,
+     * Loads the first page. Another screen may have set the filter, so choices that this list doesn't offer are
+     * ignored. If the offered choices can't be loaded, the list is loaded without any filter. The user can see this,
      * because the filter button isn't marked as active. Returns false if the choices were requested again in the
      * meantime.
      */

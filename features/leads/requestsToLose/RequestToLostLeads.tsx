@@ -15,7 +15,10 @@ import { ApproveQuestion } from './ApproveQuestion';
 import { CardDetails } from './CardDetails';
 import { useApproval } from './useApproval';
 
-/** The first version of the page on which managers approve requests to mark leads as lost. */
+/**
+ * The first version of the page on which managers approve requests to mark leads as lost. It is still shown unless the
+ * market's settings enable the second version.
+ */
 export function RequestToLostLeads() {
   const bulk = useBulkList('LOSSES');
   const approval = useApproval(bulk, () => getValueFromGrowthBook('FOLLOWUP_AUTO_VALUE'));

@@ -17,7 +17,10 @@ import { type Roster } from './createRoster';
 type ExecutiveListItemProps = {
   roster: Roster;
   member: Employee;
-  /** Whether a status text is shown before or after the switch. The first version of the page shows no status text */
+  /**
+   * Whether a status text is shown before or after the switch. Without this prop, no status text is shown, as on the
+   * first version of the page (`DailyRoaster`).
+   */
   status?: 'BEFORE_SWITCH' | 'AFTER_SWITCH';
 };
 

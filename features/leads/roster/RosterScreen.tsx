@@ -28,7 +28,10 @@ export function RosterScreen() {
   return isOn('DAILY_ROASTER_V2') ? <DailyRoasterView roster={roster} /> : <DailyRoaster roster={roster} />;
 }
 
-/** The first version of the page that shows who is available today. */
+/**
+ * The first version of the page that shows who is available today. It is still shown unless the market's settings
+ * enable the second version.
+ */
 function DailyRoaster({ roster }: { roster: Roster }) {
   const members = usePart(roster.team, team => team);
   return (

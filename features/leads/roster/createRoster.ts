@@ -41,8 +41,8 @@ export function createRoster() {
 
   /**
    * Applies a change to a member's absence. The absences are loaded again first, because somebody else may have changed
-   * them. `wereKnown` is false if loading them had failed when the user made the change. Then they are only loaded and
-   * nothing is saved, because the change could shorten an absence that the user hasn't seen.
+   * them. `wereKnown` is false if the absences had failed to load when the user made the change. Then the function only
+   * loads them and saves nothing, because the change could shorten an absence that the user hasn't seen.
    */
   async function saveNow(user_id: string, wanted: RosterChange, toggleClicked: boolean, wereKnown: boolean) {
     if (wereKnown) void absences.reload();

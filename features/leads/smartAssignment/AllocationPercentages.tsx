@@ -13,7 +13,10 @@ type AllocationPercentagesProps = {
   onPercentageChange: (parts: Record<string, number>) => void;
 };
 
-/** The fields for the share of the leads that each tier gets. An emptied field counts as 0, but stays empty. */
+/**
+ * The fields for the share of the leads that each tier of people, such as seniors or juniors, gets. An emptied field
+ * counts as 0, but stays empty.
+ */
 export function AllocationPercentages({ rule, onPercentageChange }: AllocationPercentagesProps) {
   const tiers = tiersOf(rule);
   const [texts, setTexts] = useState<Record<string, string>>(() =>

@@ -37,7 +37,7 @@ export function moved(rules: FilterRule[], ruleId: string, by: -1 | 1): FilterRu
  */
 export const hasRatio = (rule: DistributionRule) => rule.allocationPercentages !== null;
 
-/** Returns the tiers, each with its label and its share of the leads. */
+/** Returns the tiers of people among whom a rule divides the leads, each with its label and its share of the leads. */
 export const tiersOf = ({ allocationPercentages, tierLabels }: DistributionRule) =>
   Object.entries(tierLabels ?? allocationPercentages ?? {}).map(([key, label]) => ({
     key,
@@ -52,8 +52,8 @@ const sameRule = <Rule extends { ruleId: string }>(rules: Rule[], { ruleId }: { 
 
 /**
  * Finds the user's changes by comparing `rules` with `known`: the rules as they were opened, and all rules that were
- * sent without getting a response. Any of these may be stored now, so a difference from a single one counts as a
- * change. If the order has changed, all priorities count as changed.
+ * sent without getting a response. Any of these may be stored now, so whatever differs from at least one of them counts
+ * as a change. If the order has changed, all priorities count as changed.
  */
 function editsOf(rules: Rules, known: Rules[]) {
   const earlierFilters = (rule: FilterRule) => known.flatMap(one => sameRule(one.filterRules, rule) ?? []);

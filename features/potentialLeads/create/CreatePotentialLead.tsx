@@ -168,8 +168,8 @@ function Source({ form }: { form: PotentialLeadForm }) {
 }
 
 /**
- * Shows a dialog if the customer is already known. It is hidden while another screen is open, because a late response
- * must not cover that screen.
+ * Shows a dialog if the customer is already known. The dialog is hidden while another screen is open, so that a late
+ * response doesn't open it over that screen.
  */
 function KnownCustomer({ form, leave }: { form: PotentialLeadForm; leave: Leave }) {
   const existing = usePart(form.data, state => state.showDuplicatePopUp);

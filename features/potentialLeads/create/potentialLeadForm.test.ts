@@ -18,7 +18,7 @@ async function openForm(userName = 'sales', flags: FlagValues = {}) {
   return { ...form, read: form.data.read, change: form.onPersonalInfoChange, records, backend };
 }
 
-/** Returns a choice as a drop-down reports it. */
+/** Returns the value that a drop-down reports when the user chooses an item. */
 function choose<Item extends OptionItem>(list: Item[] | null | undefined, _id?: string) {
   const item = list?.find(each => !_id || each._id === _id);
   if (!item) throw new Error(`${_id} isn't offered`);

@@ -67,8 +67,8 @@ function contactFaults({ mobileNumber, email }: PersonalInfo): Fault[] {
 }
 
 /**
- * Tells whether the form is complete, so that the lead may be sent. If not, shows the first error. The lead needs no
- * owner.
+ * Tells whether the form is complete, so that the lead may be sent. If not, shows the first error. The field for the
+ * lead's owner may stay empty.
  */
 export const validateCreatePotentialLead = (lead: PersonalInfo): boolean =>
   passes([

@@ -50,7 +50,10 @@ export const initialPersonalInfo: PersonalInfo = {
   showDuplicatePopUp: null,
 };
 
-/** Returns the sub-sources of the chosen source: null if it has none, undefined while the events are loading. */
+/**
+ * Returns the sub-sources of the chosen source, or null if it has none. If the source is an event, the sub-sources are
+ * the events that can be chosen, which are undefined while they are loading.
+ */
 export const leadSubSourceList = ({ sourceValue, eventCodeList }: PersonalInfo) =>
   subSourcesOf(sourceValue?.selectedList[0], eventCodeList);
 

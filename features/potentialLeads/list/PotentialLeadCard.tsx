@@ -192,7 +192,10 @@ const ContactButton = ({ icon, label, isReachable, onPress }: ContactButtonProps
   </Pressable>
 );
 
-/** How long the menu takes to close. The dialog waits for this time, so that it never overlaps the menu. */
+/**
+ * How long the menu takes to close. The dialog that the menu opens waits for this time, so that it never overlaps the
+ * menu.
+ */
 const POPUP_GONE_MS = 100;
 
 function PotentialLeadMenu({ onLeadAllocation }: { onLeadAllocation: () => void }) {

@@ -13,7 +13,7 @@ import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { potentialLeadSource } from './potentialLeadSource';
 
-/** Creates the list of potential leads, with the actions for one of them. */
+/** Creates the list of potential leads, with the actions that assign a lead to a new owner or mark it as lost. */
 export function usePotentialLeads() {
   const query = useLeadQuery(potentialLeadSource);
   const isFocused = useIsFocused();

@@ -40,7 +40,7 @@ export function createPrebookingDetails(id: string) {
 
     /**
      * Cancels the latest step of the sale (booking, invoice or delivery) without asking for confirmation. Then reloads
-     * the record, because the buttons show the old step until it is loaded.
+     * the record, because until then the buttons still show the cancelled step.
      */
     handleOnCancelClick: submission(async (step: SaleStep) => {
       const { data: prebookingDetails } = record.read();

@@ -6,10 +6,10 @@ import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 import { fetchPrebookingDetails } from '@/services/zep/prebookings';
 
 /**
- * Returns a function that sends the form's follow-up. When it is called again with the same follow-up after a lost
- * response, it first checks whether the follow-up was already saved: the pre-booking then contains the new date of the
- * next follow-up. If the pre-booking had the same date from the start, this check is impossible, and the follow-up is
- * sent again.
+ * Returns a function that sends the form's follow-up. If the same follow-up is sent again after a lost response, the
+ * function first loads the pre-booking. If the pre-booking already contains the date that the form plans for the next
+ * follow-up, the first attempt has worked, and nothing is sent. If the pre-booking had the same date from the start,
+ * this check is impossible, and the follow-up is sent again.
  */
 export function createPrebookingFollowupPost(opened: PrebookingFields) {
   const unanswered = createUnansweredRequests<PrebookingFollowupPayload>();

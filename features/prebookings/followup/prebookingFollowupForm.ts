@@ -121,8 +121,8 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
     data.change(action);
     if (action.type === 'CURRENT_STATUS_VALUE') isStatusChosen = true;
     if (action.type !== 'CONFIRM_DELIVERY') return;
-    // When the user withdraws the confirmation of the delivery, the status stays "Delivered", because the user can
-    // change it. Only a read-only status goes back to the lead's status.
+    // When the user deselects "confirm delivery", the status stays "Delivered" if the user can choose another one. A
+    // read-only status goes back to the lead's status, because the user couldn't correct it.
     if (!action.value && !isStatusLocked()) isStatusChosen = true;
     preselect();
   }

@@ -5,8 +5,8 @@ import { Text } from '@/widgets/theme/Text';
 import { type PostPrebookingForm } from './postPrebookingForm';
 
 /**
- * The fields for the billing address and the delivery address. Whether both are the same can't be changed in this form,
- * because it was decided with the booking.
+ * The fields for the billing address and the delivery address. This form can't change whether the vehicle is delivered
+ * to the billing address, because that was decided with the booking.
  */
 export function Addresses({ form }: { form: PostPrebookingForm }) {
   const isSame = usePart(form.data, state => state.isSameAsBillingAddress);

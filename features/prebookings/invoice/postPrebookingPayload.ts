@@ -16,8 +16,8 @@ const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config
 function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
-  // Send an empty list of VINs only if the record has VINs, because they are cleared when the user chooses another
-  // vehicle.
+  // The list of VINs can be empty, because choosing another vehicle clears the VINs. Send an empty list only if the
+  // record has VINs.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
     model: valueOf('MODEL', textOf(modelValue)),

@@ -40,8 +40,8 @@ export type PostPrebookingInformation = CustomerNameFields &
     quantity: string;
     isCorporate: boolean;
     /**
-     * The stored price of the booked vehicle. If another vehicle is chosen, its taxes, charges and discounts are based
-     * on this price.
+     * The stored price of the booked vehicle. Another vehicle gets the taxes, charges and discounts of this price,
+     * recalculated for its own base price.
      */
     bookedPrice: PrebookingFields;
   };

@@ -14,9 +14,9 @@ import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { isForOtherList, type PrebookingScreen, prebookingSource } from './prebookingSource';
 
 /**
- * Loads the list of pre-bookings or the list of bookings. Both lists stay open and receive new filters through the same
- * fields of the store, so each list remembers its own filter. A list is reloaded only if it gets a new filter, the user
- * switches to another outlet, or data has changed.
+ * Loads the list of pre-bookings or the list of bookings. Both lists stay open, and other screens pass new filters to
+ * both through the same fields of the store. Therefore, each list remembers its own filter. A list is reloaded only if
+ * it gets a new filter, the user switches to another outlet, or data has changed.
  */
 export function usePrebookingList(screen: PrebookingScreen) {
   const isFocused = useIsFocused();

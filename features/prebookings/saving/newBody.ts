@@ -7,7 +7,7 @@ import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 
 /**
  * Prepares the form's values for a new record, which must contain everything that the form shows, even if the user
- * hasn't changed it. The exception is a field that was empty from the start and still is. It keeps its stored value,
+ * hasn't changed it. But if a field was empty when the form was opened, and is still empty, its stored value is kept,
  * because the form may have been unable to show this value.
  */
 export const asNew = ({ initial, current }: ShownSale): ShownSale => ({

@@ -35,8 +35,8 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
           ...fields,
           id: opened._id,
           outlet_id: present.outlet_id ?? currentOutletId(),
-          // Replaces the value in `present`, which may be outdated: it can still be the status with which the record
-          // was created.
+          // `present` can still contain the status with which the record was created. Replace it, otherwise the sale
+          // would get this old status again.
           prebooking_status_id: status,
         }),
       );

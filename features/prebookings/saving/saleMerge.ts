@@ -21,9 +21,9 @@ export type ShownSale = { initial: WrittenPrebooking; current: WrittenPrebooking
 export const isVerification = (field: string) => field.startsWith('verified_');
 
 /**
- * Tells whether a field is sent without being compared with the stored record. `vin` and `snp` only repeat the
- * vehicle's numbers for an invoice. The customer signs again for each save, so a colleague's newer signature isn't a
- * conflict.
+ * Tells whether a field is sent without being compared with the stored record. The forms for the invoice and the
+ * delivery send `vin` and `snp`, which only repeat `vin_number_data` and `snp_order_number`. The customer signs again
+ * for each save, so a colleague's newer signature isn't a conflict.
  */
 const isOnlySent = (field: string) =>
   isVerification(field) || ['vin', 'snp', 'digital_signature'].includes(field);
@@ -58,8 +58,8 @@ function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: 
 
 /**
  * Returns the name of the group to which a field belongs. If two people change the same group, the second one gets an
- * error. The delivery address and the person who receives the vehicle form one group. Data that only services add to
- * the delivery address isn't part of this group.
+ * error. The delivery address and the person who receives the vehicle form one group. A field that only services add to
+ * the delivery address forms a group of its own.
  */
 function groupOf(field: string) {
   if (field === 'isSameAsBillingAddress') return DELIVERY;
@@ -77,8 +77,8 @@ function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): Prebo
 }
 
 /**
- * Returns a function that merges the form's changes with the sale as it is stored now. Call this function for each
- * attempt to save. `opened` is the sale as it was when the form was opened.
+ * Returns a function that merges the form's changes with the sale as it is stored now. Call the returned function again
+ * for each attempt to save. `opened` is the sale as it was when the form was opened.
  */
 export function createSaleMerge(opened: PrebookingFields) {
   const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));

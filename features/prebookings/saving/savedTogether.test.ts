@@ -37,7 +37,7 @@ async function start({ who = 'manager', flags, stored }: Start = {}) {
   Object.assign(record, stored);
   const before = structuredClone(record);
 
-  /** Opens the wizard. The price is loaded last, as it is on a phone. */
+  /** Opens the wizard. The price arrives after all other data, as it can over a real network. */
   async function wizard(from = 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit = 'true', of = id) {
     const entry = resolveEntry({ id: of, from, isEdit }, null, who === 'general' ? 'OLDER' : 'NEWER');
     const form = createPrebookingWizard(entry, () => {});

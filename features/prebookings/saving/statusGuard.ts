@@ -18,13 +18,14 @@ const mayBeCorrected = (opened: Status, present: Status) =>
   !ended.includes(present) && prebookings.includes(opened) === prebookings.includes(present);
 
 /**
- * Returns a function that saves a change of the displayed record, with or without a new status. If somebody else has
- * changed the status in the meantime, the change is refused, unless it only corrects data and `mayBeCorrected` allows
- * it. Otherwise, a cancelled booking could become active again, for example. `send` receives the record as it is stored
- * now.
+ * Returns a function that saves a change of the displayed record, with or without a new status. `send` receives the
+ * record as it is stored now.
  *
- * A status that an earlier attempt has requested is accepted, because the attempt may have worked although its response
- * was lost.
+ * If somebody else has changed the status in the meantime, the change is refused, so that a cancelled booking can't
+ * become active again, for example. Only a change without a new status is still saved if `mayBeCorrected` allows it.
+ *
+ * The change isn't refused if the record has a status that an earlier attempt of this user has requested, because that
+ * attempt may have worked although its response was lost.
  */
 export function statusGuard({ _id: id, status }: Pick<PrebookingRecord, '_id' | 'status'>) {
   const unanswered = createUnansweredRequests<Status>();

@@ -20,7 +20,10 @@ import { space } from '@/widgets/theme/tokens';
 import { ModelSelector } from './ModelSelector';
 import { createSettingsForm, type SettingsForm } from './settingsForm';
 
-/** The settings for whether pre-bookings need an approval, how long they wait for it, and for which models. */
+/**
+ * The settings for the approval of pre-bookings: whether it is needed, how long a pre-booking waits for it, and for
+ * which models.
+ */
 export function PrebookingSetting() {
   const leave = useWayOut();
   const [form] = useState(() => createSettingsForm(leave));

@@ -6,7 +6,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { space } from '@/widgets/theme/tokens';
 import { useCreatePrebooking } from './CreatePrebookingContext';
 
-/** The buttons that lead on from the current step. */
+/** The buttons below each step: save as draft, previous, and next or submit. */
 export function Footer() {
   const { entry, progress, onStepperChange } = useCreatePrebooking();
   const isFirst = usePart(progress, state => state.currentStep === 0);

@@ -36,8 +36,8 @@ export function WizardPage({ kind }: { kind: WizardKind }) {
 }
 
 /**
- * Returns the car that the user has picked from the stock for this enquiry, even after a car was picked for another
- * enquiry.
+ * Returns the car that the user has picked from the stock for this enquiry. The store contains only the car that was
+ * picked last, so this hook remembers its own car in case another car is picked for another enquiry.
  */
 function useStockUnit(): VehicleStockDetails | null {
   const { id } = useLocalSearchParams<PrebookingRouteParams>();

@@ -6,13 +6,13 @@ import { type PrebookingField } from '@/core/settings/switchKeys';
  */
 export type WizardManner = {
   /**
-   * Whether the URL can open the wizard for a booking or for a car from the stock, and determines which steps are left
-   * out. Drafts can be opened in both wizards.
+   * Whether the URL parameter `from` can open the wizard for a booking or for a car from the stock, and determines
+   * which steps are left out. If not, `from` only tells whether a draft is opened.
    */
   followsWayIn: boolean;
   /**
-   * Fields that the wizard never shows, whatever the market's settings are. A wizard without `STOCK_DETAILS` doesn't
-   * leave any steps to the booking.
+   * Fields that the wizard never shows, whatever the market's settings are. A wizard that lacks `STOCK_DETAILS` has all
+   * steps of the market, because it doesn't leave any steps of a pre-booking to the booking.
    */
   lacks: PrebookingField[];
   /**
@@ -21,22 +21,22 @@ export type WizardManner = {
    */
   offersPreferredInEdit: boolean;
   /**
-   * The value of the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` that puts the address lines first. The two wizards use
+   * The address lines come first if the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has this value. The two wizards use
    * this switch in opposite ways.
    */
   startsWithLinesWhen: boolean;
   /** Whether an empty address line is sent as an empty text instead of null */
   sendsBlankLines: boolean;
   /**
-   * What determines the number in field names such as `allied_business_1_value`, which store the products that are sold
-   * with the vehicle: the kind of product, or its place in the list of products on offer
+   * Products that are sold with the vehicle are stored in numbered fields, such as `allied_business_1_value`. This
+   * value tells whether the number stands for the kind of product, or for its place in the list of products on offer.
    */
   alliedNumber: 'KIND' | 'PLACE';
   /** Whether a product that is sold with the vehicle keeps its comment when it is switched off */
   keepsAlliedComment: boolean;
   /** The amount that is stored for a product sold with the vehicle after the user has cleared the field */
   emptiedAlliedAmount: '0' | '';
-  /** Whether the next follow-up can only be today until a delivery date is chosen */
+  /** Whether only today can be chosen for the next follow-up as long as the delivery date is missing */
   needsDeliveryBeforeFollowup: boolean;
   /** Whether the time of the next follow-up is converted to the time zone of the business, or sent as it was picked */
   followupClock: 'BUSINESS' | 'DEVICE';

@@ -117,7 +117,7 @@ test('booking a pre-booking keeps the fields that the form doesn’t show', asyn
   expect(prebooking).toMatchObject({ status: Config.BOOKED_ID, pre_booking_amount: '8000000' });
 });
 
-test('editing a pre-booking clears the fields that the user has emptied', async () => {
+test('if the user empties a field of a pre-booking, its stored value is deleted', async () => {
   const { records } = await signIn();
   const [stored] = records.prebookings;
   if (!stored) throw new Error('The sample lacks a pre-booking');

@@ -48,7 +48,7 @@ function setByModel({ onTargetInformationChange }: TargetSetting, approach: 0 | 
 
 test('a target that is split by percentage is saved once for each person and model', async () => {
   const { backend, screen, information, choose, saved } = await open();
-  await choose(free, 3, 'BYU'); // this model doesn't count, because the target is then split over all models
+  await choose(free, 3, 'BYU'); // ignored, because a target that is split by percentage is for all models
   setByModel(screen, 1);
   screen.onClickActions('SET_TARGET');
   await until(() => screen.flow.read().confirmTargetSettingModalApproach);

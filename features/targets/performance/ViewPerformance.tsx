@@ -77,7 +77,7 @@ function Filters({ performance }: { performance: PerformanceScreen }) {
   const choosesSeveral = isOn('VIEW_PERFORMANCE_MULTI_SELECT_DROPDOWN');
   const choosesSeveralModels = !isOn('DMS');
   const hasModels = isOn('DEFINE_TARGETS_V2')
-    ? // Keep the model field visible while the numbers are filtered by a model.
+    ? // Show the model field if targets were set by model, and also as long as a model is chosen.
       savedEnquiryConfiguration?.isModelWiseTarget || !!modelValue?.selectedList.length
     : isOn('MODEL_WISE_TARGET');
   return (

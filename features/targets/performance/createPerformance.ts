@@ -133,8 +133,8 @@ export function createPerformance() {
    */
   let isMonthKnown = false;
   /**
-   * Whether the request for targets lists the ids of all team members if nobody is chosen. Without any ids, the service
-   * also returns everyone's targets.
+   * Whether the request for targets lists the ids of all team members if nobody is chosen. If false, the request
+   * contains no ids, and the service returns everyone's targets, too.
    */
   let namesEveryone = false;
 

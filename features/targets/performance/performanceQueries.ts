@@ -20,8 +20,8 @@ export function getSelectedUserIDs({ memberValue, memberList }: PerformanceState
 const modelCodes = ({ modelValue }: PerformanceState) => getValueFrmMultiSelectList(modelValue, '_id');
 
 /**
- * Returns the request for targets. If nobody is chosen, the service returns the targets of everyone under the user.
- * With `namesEveryone`, the request then lists the ids of all team members.
+ * Returns the request for targets. If nobody is chosen, the request contains no ids of people, and the service returns
+ * the targets of everyone under the user. With `namesEveryone`, the request lists the ids of all team members instead.
  */
 export function generateTargetPayload(state: PerformanceState, namesEveryone: boolean): TargetQuery {
   const named = namesEveryone

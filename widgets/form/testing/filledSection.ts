@@ -47,8 +47,8 @@ export const plain = (value: unknown) =>
   JSON.stringify(value, (_, part) => part?.selectedList?.[0]?._id ?? part?.storedAs ?? part ?? undefined);
 
 /**
- * Lists the fields whose entered values are missing or different when the record is opened again (`again`), and whether
- * the payload contained them. `sent` returns the payload.
+ * Compares the entered values with those of the reopened record (`again`). Returns a message for each field whose value
+ * is missing or different. The message tells whether the payload, which `sent` returns, contained the value.
  */
 export function lostFields(
   { write }: Section,

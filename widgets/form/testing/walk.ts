@@ -22,7 +22,9 @@ function randomFrom(seed: number): Random {
   return { upTo, pick: from => from[upTo(from.length)] };
 }
 
-/** The result of a change: a function that undoes it, or whether anything was changed */
+/**
+ * The result of a change: a function that undoes it, true if the test can't undo it, or false if nothing was changed
+ */
 type Changed = (() => unknown) | boolean;
 
 /** A field of the form that the test can change. */

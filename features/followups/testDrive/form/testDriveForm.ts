@@ -163,7 +163,10 @@ export function createTestDriveForm(host: TestDriveProps) {
   const moveTo = (value: TestDriveDetails['locationCapturingState']) =>
     change({ type: 'CHANGE_LOCATION_CAPTURING_STATE', value });
 
-  /** The picture of the driven route. It isn't one of the form's lists, because the form can be used without it. */
+  /**
+   * The picture of the driven route. It is loaded separately from the form's lists, because the form can be used
+   * without the picture.
+   */
   const routePicture = createResource(readRoutePicture, {
     take: value => change({ type: 'TEST_DRIVE_ROUTE_MAP', value }),
   });

@@ -8,8 +8,8 @@ import { statusChange } from './changeStatus';
 import { type DecisionProps } from './ConfirmBooking';
 
 /**
- * Shared by all openings of the dialog, because the dialog closes before the request is sent. Otherwise, the error
- * message of a failed attempt would stay on the screen after a later attempt has worked.
+ * Shared by all openings of the dialog, so that a new attempt removes the error message of a failed one. A single
+ * opening can't do this, because the dialog closes before the request is sent.
  */
 const once = submissionOfAny();
 

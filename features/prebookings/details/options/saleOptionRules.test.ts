@@ -44,7 +44,8 @@ test.each([
 const confirmed = [PREBOOKING_CONFIRMED_ID];
 
 test.each([
-  // [status, locked statuses of the pre-booking, locked statuses of its enquiry, whether it may be cancelled]
+  // [status, blocked statuses of the pre-booking, blocked statuses of its enquiry, whether cancelling is possible]
+  // If both lists have entries, cancelling is blocked only if both contain the current status.
   [PREBOOKED_ID, [PREBOOKED_ID], [], true],
   [PREBOOKING_CANCELLED_ID, [], [], false],
   [BOOKED_ID, [], [], true],

@@ -23,8 +23,8 @@ const sold = [
 ];
 
 /**
- * Returns the fields that forms fill in, in groups of fields that only make sense together, such as those of an
- * address. If the record has no price yet, its price fields are left out, because any save may add a price.
+ * Groups the fields that forms fill in. Fields that only make sense together, such as those of an address, are in the
+ * same group. If the record has no price yet, its price fields are left out, because any save may add a price.
  */
 export function fieldGroupsOf(record: object): FieldGroups {
   const { address = [], isSameAsBillingAddress, ...fields } = asPrebookingFields(record) ?? {};

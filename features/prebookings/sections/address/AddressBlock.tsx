@@ -30,7 +30,7 @@ type AddressLinesProps = {
   searchTestID?: string;
   idPrefix?: string;
   /**
-   * The value of the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` that puts the address lines first. The newer and the
+   * The address lines come first if the switch `ADDRESS_LINE_BELOW_ADDRESS_LEVEL` has this value. The newer and the
    * older wizard use this switch in opposite ways.
    */
   startsWithLinesWhen?: boolean;

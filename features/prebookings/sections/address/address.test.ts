@@ -49,7 +49,7 @@ async function openEdit(stored: Partial<StoredPrebooking>, flags: FlagValues = s
   return { ...wizard, saved, files: wizard.forms[2].files };
 }
 
-test('the province and city that the form derives from a stored postal code aren’t saved', async () => {
+test('opening and saving a pre-booking doesn’t add the province and city that the form finds by postal code', async () => {
   const bill = { address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
   const { billingAddress, saved } = await openEdit(
     { address: [bill], isSameAsBillingAddress: true },

@@ -55,8 +55,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
   async function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
     const [billing, shipping] = address ?? [];
     if (!billing) return;
-    // If both addresses are the same, the stored delivery address is only a copy. Ignore it, because its documents may
-    // not be those of the person who takes the vehicle.
+    // If both addresses are the same, the stored delivery address is only a copy. Ignore it: if the user then enters a
+    // separate delivery address, another person may receive the vehicle, and the copied documents may not be theirs.
     const delivery = (!isSameAsBillingAddress && shipping) || {};
     write({
       isSameAsBillingAddress: !!isSameAsBillingAddress,

@@ -30,8 +30,8 @@ export const prefillBookingPaymentDataFromPrebookingDetails = (
 });
 
 /**
- * Returns the booking payment's fields for the request. The payer's name and phone number are sent even if the form
- * hides their fields. Only a wizard that never has these fields leaves them out.
+ * Returns the booking payment's fields for the request. The payer's name and phone number are sent even if the market's
+ * settings hide their fields. Only the older wizard leaves them out, because it never has these fields.
  */
 export const generateBookingPaymentModePayload = (
   payment: BookingPaymentDataType,

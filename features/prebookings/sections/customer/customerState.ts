@@ -82,8 +82,8 @@ export const initialCustomerInformation: CustomerInformationType = {
 const set = setterOf<CustomerInformationType>();
 
 /**
- * Lists only the actions that aren't named after their field. They are named after the market's setting for the field,
- * or after the component that verifies an email address or phone number by code.
+ * Most actions are named after their field and aren't listed here. The listed actions are named after the market's
+ * setting for the field, or after the component that verifies an email address or phone number by code.
  */
 export const customerInformationReducer = fieldReducer<CustomerInformationType>()({
   FIRST_NAME: set('customerFirstName'),

@@ -35,7 +35,10 @@ const companyOf = (known: CompanyFields, lists: CustomerLists) => ({
   industry: known.industry ?? '',
 });
 
-/** Returns the customer of an enquiry, or undefined without one. Fields that only pre-bookings have stay empty. */
+/**
+ * Returns the customer of an enquiry, or undefined if the enquiry or the lists are missing. Fields that only
+ * pre-bookings have stay empty.
+ */
 export function prefillCustomerDetailsFromEnquiryDetails(
   lead: EnquiryRecord | undefined,
   lists: CustomerLists | undefined,
@@ -64,8 +67,8 @@ export function prefillCustomerDetailsFromEnquiryDetails(
 }
 
 /**
- * Returns the customer of a stored pre-booking, or undefined without one. If the record has no type of customer,
- * because the form doesn't ask for it, the type comes from the lead.
+ * Returns the customer of a stored pre-booking, or undefined if the pre-booking or the lists are missing. If the record
+ * has no type of customer, because the form doesn't ask for it, the type comes from the lead.
  */
 export function prefillCustomerDetailsFromPrebookingDetails(
   record: PrebookingFields | null,

@@ -39,8 +39,9 @@ export function createConfirmation(sections: PrebookingSections) {
   const comparedSteps = [Step.CUSTOMER, Step.ADDRESS, Step.VEHICLE];
 
   /**
-   * Tells whether the customer's personal data in the form is the same as the stored data. Returns false for a draft,
-   * because its customer hasn't confirmed anything yet, and if the wizard lacks one of the compared steps.
+   * Tells whether the customer's personal data in the form is the same as the stored data. Also returns false if the
+   * form was opened from a draft, because its customer hasn't confirmed anything yet, or if the wizard lacks one of the
+   * compared steps.
    */
   function isOnFile(): boolean {
     const { source } = progress.read();

@@ -20,8 +20,8 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
   const { read, change, write } = followupInformation;
 
   /**
-   * Shows the lead's status for a stored pre-booking. A new one shows "Pre-booked", which is the status it is about to
-   * get.
+   * Shows the lead's status for a stored pre-booking. A new pre-booking shows "Pre-booked", which is the status it is
+   * about to get.
    */
   function showStatus() {
     const { source } = progress.read();

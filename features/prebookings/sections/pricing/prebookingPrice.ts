@@ -10,9 +10,9 @@ import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
 /**
- * Returns the price that is stored in a record. An edited sale keeps this price. A new booking takes it over only if
- * the pre-booking was already priced, otherwise the booking gets a new price. A priced pre-booking has taxes, charges
- * or discounts, or at least a total, because the user may have removed all of them.
+ * Returns the price that is stored in a record. A sale that is edited keeps this price. A new booking takes over the
+ * price of its pre-booking only if this price already has taxes, charges or discounts, otherwise the booking gets a new
+ * price. A price that has none of them but a total is taken over, too, because the user may have removed all of them.
  */
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
@@ -45,8 +45,8 @@ export function createPrebookingPrice(sections: PrebookingSections) {
   const storedRecord = () => progress.read().source?.record;
 
   /**
-   * Tells whether a step sends the price. Even if no step shows the price, a stored price must be sent again, because
-   * it changes with the vehicle.
+   * Tells whether the pricing step or the vehicle step sends the price. The vehicle step also sends a stored price that
+   * no step shows, because this price changes with the vehicle.
    */
   const isSent = () =>
     showsRows ||

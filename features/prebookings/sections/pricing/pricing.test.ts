@@ -89,7 +89,7 @@ test('a stored tax, charge or discount is restored even if some of its fields ar
   ]);
 });
 
-test('whether a discount reduces the taxed amount is derived from the stored taxes', () => {
+test('if the back end doesn’t tell whether a discount is taxed, this is derived from the stored taxes', () => {
   const discountList = [{ ...master('OFF', 5), isTaxCalculationOnCharge: undefined }];
   const marks = ['104,5', '110'].map(taxes_value => {
     const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }];

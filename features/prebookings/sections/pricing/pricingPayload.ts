@@ -41,7 +41,7 @@ export const generatePricingDetailsPayload = (
  * charges and discounts stay, and only amounts that depend on the base price are recalculated.
  *
  * Totals are sent only if the record already has some. If the vehicle has no price, the totals are cleared and the
- * taxes are 0, because both would be calculated from the charges and discounts alone.
+ * taxes are set to 0. Otherwise, both would be calculated from the charges and discounts alone.
  */
 export function priceWithHiddenRows(
   record: PrebookingFields,

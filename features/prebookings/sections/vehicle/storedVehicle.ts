@@ -127,8 +127,8 @@ const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord):
     : lead;
 
 /**
- * Returns the vehicle with which the form starts. `onlySalesType` is used if neither the record nor the form has a
- * sales type.
+ * Returns the vehicle with which the form starts. If the record has no sales type, the vehicle gets `onlySalesType`,
+ * which is null if the form asks for the sales type.
  */
 export function vehicleDetailsFrom(
   { lead: known, record }: PrebookingSource,

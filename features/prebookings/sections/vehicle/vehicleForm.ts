@@ -55,7 +55,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   });
 
   /**
-   * Preselects the stored vehicle's colour in the stock if no car from the stock has been chosen for this vehicle yet.
+   * If the form shows the stored vehicle, and no car from the stock has been chosen for it yet, preselects the
+   * vehicle's colour in the stock.
    */
   function storedColor(stock: VehicleStockVariant[]) {
     const record = storedRecord();
@@ -73,8 +74,8 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
   }
 
   /**
-   * Deselects the stored car and its reservation when another vehicle is chosen, and restores both when the user
-   * returns to the stored vehicle.
+   * Deselects the car from the stock and the stored reservation when another vehicle is chosen. Restores the stored car
+   * and its reservation when the user returns to the stored vehicle.
    */
   function followUnit() {
     if (isOtherUnit(read())) {

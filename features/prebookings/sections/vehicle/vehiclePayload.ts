@@ -19,8 +19,8 @@ type Surroundings = {
 const flag = (value: boolean) => (value ? 1 : 0);
 
 /**
- * Tells whether a car from the stock or the factory is set aside for the customer. With a reservation,
- * `snp_order_number` doesn't prove this, because it may contain only the reservation number.
+ * Tells whether a car from the stock or the factory is set aside for the customer. If there is a reservation,
+ * `snp_order_number` doesn't prove this, because it may contain the reservation number instead of a car's SNP.
  */
 const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
   !!record?.factory_order ||
@@ -43,8 +43,8 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
-  // The form doesn't show the stock, so the stored car was chosen elsewhere. Keep it as long as the vehicle is the
-  // same. Another vehicle must not get its VIN.
+  // The form doesn't show the stock, so the user can't choose another car there. Keep the stored car unless another
+  // model, variant or colour is chosen: that vehicle must not get the VIN of this car.
   if (record && isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }

@@ -17,7 +17,7 @@ type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
 export const vinFieldCount = (customer: Buyer) =>
   isCorporate(customer) ? Math.min(Number(customer.quantity) || 0, MOST_VIN_FIELDS) : 1;
 
-/** Returns the typed VINs. If the quantity was reduced, it leaves out those that no longer have a field. */
+/** Returns the typed VINs, except those whose fields have disappeared because the quantity was reduced. */
 export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
   customVINList.slice(0, vinFieldCount(customer));
 

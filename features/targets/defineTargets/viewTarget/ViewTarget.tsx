@@ -54,7 +54,7 @@ function Choices() {
   const month = usePart(viewTargetData, state => state.dateRange.fromDate);
   const members = usePart(targetInformation, state => state.memberList);
   const models = usePart(targetInformation, state => state.modelList);
-  // Keep the model field visible while the targets are filtered by a model.
+  // Show the model field if the month's targets were set by model, and also as long as a model is chosen.
   const hasModels = usePart(
     viewTargetData,
     ({ savedEnquiryConfiguration, modelValue }) =>
