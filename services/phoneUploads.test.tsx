@@ -13,6 +13,7 @@ test('on a phone, a picture is uploaded as binary data, not as Base64 text', asy
   }));
   axios.defaults.adapter = storage;
   expect(await uploadDigitalSignature('data:image/jpeg;base64,/9j/4AA=')).toMatch(/_signature\.jpg$/);
+  // React Native itself decodes the text in `base64`, and sends binary data.
   // With credentials, the phone would look for stored cookies, and load its whole browser engine just for that.
   expect(storage.mock.lastCall?.[0]).toMatchObject({
     data: { base64: '/9j/4AA=' },

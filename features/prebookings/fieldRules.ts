@@ -28,6 +28,6 @@ export const createFieldRules = (isShown: (field: PrebookingField) => boolean = 
 
 export type FieldRules = ReturnType<typeof createFieldRules>;
 
-// The rules for forms without their own `isShown`, exported under the names by which callers know them.
+// The default rules, for forms that don't pass their own `isShown`
 /** @public */
 export const { isRequired: checkPrebookingFieldsMandatory, isFieldPassForPayload } = createFieldRules();

@@ -61,8 +61,8 @@ type Form = {
   read: () => VehiclePriceFields;
   write: (fields: Partial<VehiclePriceFields>) => void;
   /**
-   * Whether the form shows taxes, charges and discounts. A form that hides them keeps the agreed ones, even for another
-   * vehicle.
+   * Whether the form shows taxes, charges and discounts. If the form hides them, those that were already agreed with
+   * the customer stay, even when another vehicle is chosen.
    */
   showsRows: boolean;
   /** Tells whether responses are still needed. Returns false, for example, after the user has left the form. */

@@ -89,6 +89,6 @@ test.each([
     [{ model_code: 'A', is_absolute: false }, { enquiries_target: 1 }],
     { isModelWiseTarget: true, isAbsoluteTarget: false },
   ],
-])('the way in which the saved targets %j were set is recognized as %j', (saved, configuration) => {
+])('the saved targets %j are recognized as targets with %j', (saved, configuration) => {
   expect(generateSavedEnquiryConfiguration(saved)).toEqual(configuration);
 });

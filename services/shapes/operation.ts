@@ -18,8 +18,8 @@ type Shape<Data, Message> = {
   refusalData?: RefusalData;
   refuses?: (body: unknown) => boolean;
   /**
-   * Error message if the request was cancelled, for example by signing out. A cancelled read only fails if it has
-   * `needsAnswer`.
+   * Error message for a cancelled request, for example after signing out. A cancelled read counts as an error only if
+   * it has `needsAnswer`. Otherwise it returns neither data nor an error.
    */
   fixedText?: string;
   needsAnswer?: boolean;

@@ -65,7 +65,8 @@ export const testKeptTypes = (free: string[] = []) =>
 
 /**
  * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
- * the members that aren't checked: those that are valid in one format only, and those that every row needs.
+ * the members that aren't checked: those that are valid in one format only, and those without which the app ignores the
+ * whole row.
  */
 export const testOtherForms = (free: string[] = []) =>
   testAnswersAnew(

@@ -92,7 +92,7 @@ export const fetchLeadAllocationList = quiet(
     const { currentOutlet, userDetails } = store.getState().auth;
     return { outletId: currentOutlet?._id, lob: userDetails.lob };
   }),
-  // If the outlet hasn't defined a sequence, return an empty one.
+  // If the outlet hasn't defined in which order employees get new leads, return an empty allocation.
   body => firstAllocation(body) ?? asAllocation({}),
 );
 export const postChangeLeadAllocationList = fixedText(

@@ -5,7 +5,7 @@ import { digest, randomBytes } from '@/platform/secureRandom';
 
 // The identity provider's sign-in page returns to the app through a link with a code, which signs the user in. An
 // attacker could send such a link, too. The app therefore accepts a link only if it contains the random `state` of the
-// page that the app has just opened. The code can only be used together with `verifier`, which never leaves the app.
+// page that the app has just opened. The code can only be used together with `verifier`, which no link contains.
 
 type OpenedPage = { state: string; verifier: string; openedAt: number };
 

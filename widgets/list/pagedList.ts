@@ -153,7 +153,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
 
   /**
    * Reloads the list with as many pages as are shown, so that users who come back find the same position. Without
-   * `body`, reloads the rows that are shown, even if others were requested since.
+   * `body`, repeats the request whose rows are shown, even if the rows of a newer request couldn't be loaded.
    */
   async function reloadList(body?: Body): Promise<boolean> {
     if (!body) while (newestLoad) await newestLoad;

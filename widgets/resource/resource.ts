@@ -36,8 +36,8 @@ type Manners<Data> = {
 };
 
 /**
- * Returns the id of the toast that shows a resource's failure. The id differs from the text, so that dismissing this
- * toast leaves other toasts with the same text.
+ * Returns the id of the toast that shows a resource's failure. Normally, a toast's text is also its id. This toast has
+ * an id of its own, so that dismissing it doesn't dismiss another toast with the same text.
  */
 const idOfFailure = (failure: string) => `missing: ${failure}`;
 

@@ -10,7 +10,7 @@ import { fontFamilies, Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { corner } from '@/widgets/theme/tokens';
 
-/** The id of the library's component that shows progress messages. */
+/** The name under which the toast library knows our component for progress messages */
 const PROGRESS = 'progress';
 
 setToastDisplay({

@@ -26,8 +26,8 @@ const workload = ({ records }: ZepCall, owner: SequenceOwner) => {
 };
 
 /**
- * Returns the part of the allocation rules that the app shows. When the user saves the rules, the app sends only the
- * fields that can be changed.
+ * Returns the part of the allocation rules that the app shows. When the rules are saved, the app sends only the fields
+ * that can be changed, so they are merged into the stored rules.
  */
 const shownRules = (outletId: string, allocation: Allocation) => {
   const { filterRules, distributionRules, activeDistributionRuleId } = allocation;

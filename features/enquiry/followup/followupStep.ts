@@ -38,7 +38,7 @@ import { testDriveOf } from './testDrivePayload';
 
 type FollowupAction = ActionOf<typeof followupInformationReducer>;
 
-/** Creates the form of the follow-up step, and the actions of its fields. */
+/** Creates the form of the follow-up step, and the functions that its fields call when the user changes them. */
 export function createFollowupStep({ followupInformation, testDriveDetails }: EnquirySections) {
   const { read, write } = followupInformation;
   const hasBoxes = isOn('TEST_DRIVE_CHECKBOX_FEATURE');

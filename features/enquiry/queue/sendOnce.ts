@@ -61,8 +61,8 @@ export async function sendOnce(
     return { error: false, data: present._id };
   }
 
-  // If the customer's existing enquiries couldn't be loaded, store no mark, because a later attempt couldn't tell them
-  // from this enquiry.
+  // If the customer's existing enquiries couldn't be loaded, store no mark. Otherwise a later attempt could mistake one
+  // of them for this enquiry.
   if (check.error) await removeMark(entryId);
   else await mark(entryId, [...(others ?? []), ...(present ? [present._id] : [])]);
   const result = await postCreateEnquiry(enquiry, true);

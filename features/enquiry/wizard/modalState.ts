@@ -26,8 +26,8 @@ export type ModalStateInformationType = {
    */
   checkForDuplicate: boolean;
   /**
-   * Time at which the customer confirmed an email address or phone number. A while later, the user is reminded to
-   * review the summary.
+   * Time at which the customer confirmed an email address or phone number. If the user hasn't opened the
+   * enquiry's summary some time later, a reminder to review it appears.
    */
   verifiedAt: number | null;
 };

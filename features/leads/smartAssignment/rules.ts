@@ -77,7 +77,10 @@ export function isChanged(rules: Rules, known: Rules[]): boolean {
   return isMoved || rules.filterRules.some(isSwitched) || rules.distributionRules.some(isDivided);
 }
 
-/** Applies the user's changes to the rules that are stored now. */
+/**
+ * Applies the user's changes to `present`, the latest stored rules, which somebody else may have changed. `known`
+ * contains the rules before the user's changes, and `rules` contains those after them.
+ */
 export function editsOver(present: Rules, known: Rules[], rules: Rules): Rules {
   const { isMoved, isSwitched, isDivided } = editsOf(rules, known);
   const filterRules = rules.filterRules.map(rule => {

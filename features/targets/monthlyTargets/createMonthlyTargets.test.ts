@@ -86,7 +86,7 @@ test('the target of the previously chosen person isn’t saved for the next one'
   expect(savedFor(second._id)).toMatchObject({ enquiries_target: 0, quotation_target: 7 });
 });
 
-test('a target that is typed before a person’s saved target has loaded isn’t used for the next person', async () => {
+test('a target that was typed for one person isn’t used for the next person, even if no saved target had loaded yet', async () => {
   const { screen, settled, people, aruna } = await open();
   const [first, second] = people(2).selectedList;
   if (!first || !second) throw new Error('A team has two');

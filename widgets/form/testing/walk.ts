@@ -57,7 +57,7 @@ export type Walked<Form extends WalkedForm> = {
   colleagues: Record<string, (random: Random) => void>;
   /** Whether a save is refused when somebody else has changed the same group of fields meanwhile */
   isGuarded: boolean;
-  /** Returns the contradictions in the record that the form has saved */
+  /** Describes the fields of the saved record that contradict each other, such as a variant of another model */
   contradictions: (form: Form) => string[];
   /**
    * Paths of requests: `save` for those that save the record, and `figures` for those that load numbers, such as

@@ -44,8 +44,10 @@ test.each([
 const confirmed = [PREBOOKING_CONFIRMED_ID];
 
 test.each([
-  // [status, blocked statuses of the pre-booking, blocked statuses of its enquiry, whether cancelling is possible]
-  // If both lists have entries, cancelling is blocked only if both contain the current status.
+  // Columns: the pre-booking's status, the pre-booking statuses that prevent cancelling, the enquiry statuses that do,
+  // and whether the pre-booking can be cancelled. The enquiry's status is always "hot".
+  // If both lists have entries, cancelling is only prevented if both statuses are in their lists. A pre-booking that
+  // isn't confirmed yet can always be cancelled.
   [PREBOOKED_ID, [PREBOOKED_ID], [], true],
   [PREBOOKING_CANCELLED_ID, [], [], false],
   [BOOKED_ID, [], [], true],

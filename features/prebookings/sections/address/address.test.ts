@@ -75,7 +75,7 @@ test('changing one line of an address keeps its other fields, even hidden ones',
   expect(await saved()).toEqual([{ ...bill, address_line_1: 'Jl. Melati 14' }, shipping]);
 });
 
-test('one person’s identity documents are never saved in another person’s address', async () => {
+test('one person’s identity documents are never saved with another person’s address', async () => {
   const same = await openEdit({ address: [billing, shipping], isSameAsBillingAddress: true }, hidden);
   same.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', false);
   expect((await same.saved())?.[1]).not.toHaveProperty('id_proof_2_url');

@@ -2,7 +2,7 @@ import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { SelectVinModel } from '@/widgets/stock/SelectVinModel';
 
-/** Lets the user pick the customer's car from the stock. This sets the SNP and the first VIN. */
+/** Lets the user pick the customer's car from the stock. This sets the car's order number (SNP) and the first VIN. */
 export function SNPModel() {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
   return (
