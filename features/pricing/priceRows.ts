@@ -46,10 +46,10 @@ export type AppliedRows = {
   appliedDiscounts: TaxChargeDiscountRow[];
 };
 
-export const eachKind = (rowsOf: (kind: keyof AppliedRows) => TaxChargeDiscountRow[]): AppliedRows => ({
-  appliedTaxes: rowsOf('appliedTaxes'),
-  appliedCharges: rowsOf('appliedCharges'),
-  appliedDiscounts: rowsOf('appliedDiscounts'),
+export const eachKind = (rowsOfKind: (kind: keyof AppliedRows) => TaxChargeDiscountRow[]): AppliedRows => ({
+  appliedTaxes: rowsOfKind('appliedTaxes'),
+  appliedCharges: rowsOfKind('appliedCharges'),
+  appliedDiscounts: rowsOfKind('appliedDiscounts'),
 });
 
 export const noRows = eachKind(() => []);
@@ -97,7 +97,7 @@ export function rowsOf(masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow[]
 export type SavedRows = { taxes?: TaxRow[]; charges?: ChargeRow[]; discounts?: DiscountRow[] };
 
 /** Reads name, amount and rate from a stored tax, charge or discount. */
-function saidBy(row: SavedRow) {
+function storedValues(row: SavedRow) {
   if ('taxes_name' in row)
     return { name: row.taxes_name, amount: row.taxes_value, rate: row.taxes_percentage };
   return 'charges_name' in row
@@ -112,7 +112,7 @@ function saidBy(row: SavedRow) {
  * to which amounts a percentage would apply.
  */
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
-  const { name, amount, rate } = saidBy(saved);
+  const { name, amount, rate } = storedValues(saved);
   const master = masters.find(({ _id }) => _id === saved.id);
   const isFormer = saved.is_former === 1;
   if (master) {

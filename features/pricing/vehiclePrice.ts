@@ -41,18 +41,19 @@ export type StoredPrice = SavedRows &
     isAgreed: boolean;
   };
 
-const hasRows = ({ taxes, charges, discounts }: SavedRows) =>
+/** Tells whether a stored price contains taxes, charges or discounts. */
+export const hasRows = ({ taxes, charges, discounts }: SavedRows) =>
   [taxes, charges, discounts].some(rows => rows?.length);
 
 /**
  * Returns the form's taxes, charges and discounts together with the predefined ones. This removes the rows of the
  * former sales type, but keeps what was entered since then. If nothing is predefined, all rows are kept.
  */
-const joinedRows = (present: AppliedRows, laidDown: AppliedRows | undefined): AppliedRows =>
+const joinedRows = (present: AppliedRows, predefined: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
-    if (!laidDown) return present[kind].map(row => ({ ...row, isFormer: false }));
+    if (!predefined) return present[kind].map(row => ({ ...row, isFormer: false }));
     const entered = present[kind].filter(row => !row.isFormer);
-    return [...laidDown[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
+    return [...predefined[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });
 
 type Form = {

@@ -5,7 +5,7 @@ import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
-import { createVehiclePrice, type StoredPrice } from '@/features/pricing/vehiclePrice';
+import { createVehiclePrice, hasRows, type StoredPrice } from '@/features/pricing/vehiclePrice';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { priceWithHiddenRows } from './pricingPayload';
 
@@ -17,8 +17,8 @@ import { priceWithHiddenRows } from './pricingPayload';
 function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
   const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
   const basePrice = priceFromText(record.base_price);
-  const hasRows = totalPrice !== undefined || [taxes, charges, discounts].some(rows => rows?.length);
-  const isComplete = basePrice > 0 && (isEdit || (hasRows && !lacks_predefined_rows));
+  const isPriced = totalPrice !== undefined || hasRows(record);
+  const isComplete = basePrice > 0 && (isEdit || (isPriced && !lacks_predefined_rows));
   const isAgreed = isComplete && source === 'PREBOOKING';
   return { taxes, charges, discounts, basePrice, lacksRows: !isComplete, isAgreed };
 }

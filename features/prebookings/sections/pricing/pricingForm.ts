@@ -15,9 +15,9 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     lists: createFormLists([loadCurrencies, price.loadMasters]),
     async prefill({ record }) {
       if (!record) return true;
-      const [hasRows] = await Promise.all([price.restoreRows(), loadCurrencies()]);
-      if (hasRows) write(storedCurrency(record.currency_id, record.currency_name));
-      return hasRows;
+      const [isRestored] = await Promise.all([price.restoreRows(), loadCurrencies()]);
+      if (isRestored) write(storedCurrency(record.currency_id, record.currency_name));
+      return isRestored;
     },
     settle: price.settle,
     validate: () => validatePricingDetails(read(), entry.fields),
