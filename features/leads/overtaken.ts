@@ -14,10 +14,12 @@ export const isOvertaken = (result: ServiceResult) => result.error && result.dat
  * Returns the error for a change that would overwrite somebody else's change. Also tells the open screens that the
  * record has changed.
  */
-export function refuseOvertaken(message: string) {
+function refuseOvertaken(message: string) {
   leadChanges.change();
   return { error: true, message, data: overtaken } as const;
 }
+
+export const refuseChangedMeanwhile = () => refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
 
 export const refuseOtherStatus = ({ lead_status = '' }: { lead_status?: string }) =>
   refuseOvertaken(`${t('preBookingDetails.errors.statusChanged')}: ${lead_status}`);

@@ -16,7 +16,7 @@ import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections'
 import { type EnquiryStepForms, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
 import { fetchStored } from '@/features/enquiry/wizard/fetchStored';
 import { returnToEnquiries } from '@/features/leads/listHandOff';
-import { refuseOvertaken } from '@/features/leads/overtaken';
+import { refuseChangedMeanwhile } from '@/features/leads/overtaken';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { t } from '@/i18n/i18n';
 import { refusalReason, serverMessage, shownMessage, successText } from '@/services/serviceResult';
@@ -130,8 +130,7 @@ export function createEnquirySubmission(
       const present = await fetchStored(sections);
       if (!present) return;
       const { fields, hasConflict, send } = stored.changesOver(present);
-      if (hasConflict)
-        return toast.error(refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile')).message);
+      if (hasConflict) return toast.error(refuseChangedMeanwhile().message);
       const result = await send(() => postEditEnquiry(generatePayloadForEditEnquiry(id, fields)));
       if (result.error) return toast.error(refusalReason(result));
       toast.success(result.message);

@@ -1,8 +1,7 @@
 import { currentOutletId } from '@/core/people/people';
 import { without } from '@/core/values/without';
-import { refuseOvertaken } from '@/features/leads/overtaken';
+import { refuseChangedMeanwhile } from '@/features/leads/overtaken';
 import { type StoredPrebooking } from '@/features/prebookings/source';
-import { t } from '@/i18n/i18n';
 import { type ServiceResult } from '@/services/serviceResult';
 import { groupInSale, type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
@@ -27,7 +26,7 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
       // A booking or invoice must contain the vehicle and the price that the form shows, so it isn't saved if somebody
       // else has changed them.
       const isOtherSale = !!status && isSavedByOthers(groupInSale('base_price'));
-      if (hasConflict || isOtherSale) return refuseOvertaken(t('preBookingDetails.errors.changedMeanwhile'));
+      if (hasConflict || isOtherSale) return refuseChangedMeanwhile();
       return send(() =>
         postEditPrebooking({
           ...without(present, isVerification),
