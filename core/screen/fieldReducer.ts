@@ -35,9 +35,9 @@ export const typeAndValue =
 /** Makes names comparable: for "companyVAT", some callers write "COMPANY_VAT" and others "COMPANY_V_A_T". */
 const withoutSeams = (name: string) => name.replaceAll('_', '').toLowerCase();
 
-function fieldNamedBy(type: string, state: object) {
+function fieldNamedBy(type: string, names: string[]) {
   const wanted = withoutSeams(type);
-  return Object.keys(state).find(name => withoutSeams(name) === wanted);
+  return names.find(name => withoutSeams(name) === wanted);
 }
 
 /** Names of actions that can set any number of fields at once. */
@@ -54,25 +54,23 @@ type TakeOver = (typeof takeOvers)[number];
  * Fields that no section declares, because their values follow from other fields. Callers may set them nevertheless: an
  * action named after one of these fields adds it to the state.
  */
-const fieldsOfCallers = Object.fromEntries(
-  [
-    'isLoading',
-    'enquiryId',
-    'addressLine1',
-    'addressLine2',
-    'addressLevelValueList',
-    'corporateAddressLine1',
-    'corporateAddressLine2',
-    'corporateAddressLevelValueList',
-    'customerNameConfiguration',
-    'representativeRole',
-    'distance',
-    'duration',
-    'goBackToStart',
-    'vehicleDetailCount',
-    'tentativeDeliveryDate',
-  ].map(name => [name, undefined]),
-);
+const fieldsOfCallers = [
+  'isLoading',
+  'enquiryId',
+  'addressLine1',
+  'addressLine2',
+  'addressLevelValueList',
+  'corporateAddressLine1',
+  'corporateAddressLine2',
+  'corporateAddressLevelValueList',
+  'customerNameConfiguration',
+  'representativeRole',
+  'distance',
+  'duration',
+  'goBackToStart',
+  'vehicleDetailCount',
+  'tentativeDeliveryDate',
+];
 
 /** Creates an effect that only sets a field, for an action whose name differs from the field's name. */
 export const setterOf =
@@ -116,7 +114,7 @@ export function fieldReducer<
         return next;
       }
       if (takeOvers.some(name => name === type)) return { ...state, ...action.value };
-      const field = fieldNamedBy(type, state) ?? fieldNamedBy(type, fieldsOfCallers);
+      const field = fieldNamedBy(type, [...Object.keys(state), ...fieldsOfCallers]);
       return field ? { ...state, [field]: action.value } : state;
     };
   };
