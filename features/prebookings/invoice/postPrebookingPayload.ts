@@ -28,13 +28,9 @@ function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
     color_code: valueOf('COLOR', idOf(colorValue)),
     ...(isShown('CUSTOM_SNP') && snp && { snp }),
     ...(isShown('CUSTOM_VIN') && hasVins && { vin: vins }),
-    ...(isShown('CUSTOM_VIN') && { vin_number_data: vins }),
     // Stock was reserved for the booked vehicle, so another vehicle must not keep it.
-    ...(isOtherVehicle && {
-      factory_order: false,
-      snp_order_number: '',
-      ...(!isShown('CUSTOM_VIN') && { vin_number_data: [] }),
-    }),
+    ...(isOtherVehicle && { factory_order: false, snp_order_number: '', vin_number_data: [] }),
+    ...(isShown('CUSTOM_VIN') && { vin_number_data: vins }),
   };
 }
 
