@@ -8,7 +8,7 @@ import { dependsOnChoice } from './enquiryFields';
 export type Written<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
 
 /** Returns a form's values with null for each empty field. */
-export const shown = <Fields extends object>(fields: Fields): Written<Fields> =>
+export const withNulls = <Fields extends object>(fields: Fields): Written<Fields> =>
   Object.fromEntries(Object.entries(fields).map(([field, value]): unknown[] => [field, value ?? null]));
 
 /** Returns a copy of a record in which all fields are null. */

@@ -1,5 +1,5 @@
 import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/enquiry/enquiryFields';
-import { shown } from '@/core/enquiry/recordMerge';
+import { withNulls } from '@/core/enquiry/recordMerge';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
@@ -48,7 +48,7 @@ export const generateAddressPayload = (
  * province, the level's fields are null instead of undefined, so that the service clears the stored place.
  */
 export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
-  shown(generateAddressPayload(...address));
+  withNulls(generateAddressPayload(...address));
 
 /** Returns functions that read the address lines and places of a record, in the format that the form's fields need. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({

@@ -1,6 +1,6 @@
 import { groupInEnquiry, isAddressLabel } from '@/core/enquiry/enquiryFields';
 import { type CreateEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { createRecordMerge, shown, type Written } from '@/core/enquiry/recordMerge';
+import { createRecordMerge, withNulls, type Written } from '@/core/enquiry/recordMerge';
 import { editedSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
@@ -18,7 +18,7 @@ export function createStoredEnquiry({ progress }: EnquirySections, forms: Enquir
      * them arrive late, such as places that are looked up by postal code.
      */
     onFilledIn(fields: Fields) {
-      initial = { ...initial, ...shown(fields) };
+      initial = { ...initial, ...withNulls(fields) };
     },
 
     /**
@@ -29,7 +29,7 @@ export function createStoredEnquiry({ progress }: EnquirySections, forms: Enquir
         opened: progress.read().savedEnquiryDetails ?? {},
         stored,
         initial,
-        current: shown(fieldsOf(forms, editedSteps)),
+        current: withNulls(fieldsOf(forms, editedSteps)),
       }),
   };
 }

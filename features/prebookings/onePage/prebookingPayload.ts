@@ -1,4 +1,4 @@
-import { emptied, shown } from '@/core/enquiry/recordMerge';
+import { emptied, withNulls } from '@/core/enquiry/recordMerge';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { priceFields, unitFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isStoredVehicle, vehicleFields } from '@/widgets/vehicles/chosenVehicle';
@@ -13,7 +13,7 @@ export const generatePayload = (
   first_name: data.customerFirstName,
   middle_name: data.customerMiddleName,
   last_name: data.customerLastName,
-  ...shown(vehicleFields(data)),
+  ...withNulls(vehicleFields(data)),
   // The draft may contain a price and a car from the stock, which were chosen in the wizard. Clear both if the user has
   // chosen another vehicle, because they don't apply to it.
   ...(record && !isStoredVehicle(data, record) && emptied({ ...unitFields, ...priceFields })),

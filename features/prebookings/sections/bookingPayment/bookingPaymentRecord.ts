@@ -1,5 +1,5 @@
 import { formatDateTimeTimezone } from '@/core/dates/dates';
-import { shown } from '@/core/enquiry/recordMerge';
+import { withNulls } from '@/core/enquiry/recordMerge';
 import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
@@ -41,7 +41,7 @@ export const generateBookingPaymentModePayload = (
 ): WrittenPrebooking => ({
   pre_booking_amount: removeFormatting(payment.bookingAmount) || '0',
   payment_at_dealership: payment.isPaymentAtDealership,
-  ...shown({
+  ...withNulls({
     pre_booking_currency_id: idOf(payment.currencyValue),
     pre_booking_currency_name: textOf(payment.currencyValue),
     pre_booking_payment_mode_id: idOf(payment.paymentModeValue),

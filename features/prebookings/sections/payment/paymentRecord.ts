@@ -1,4 +1,4 @@
-import { emptied, shown } from '@/core/enquiry/recordMerge';
+import { emptied, withNulls } from '@/core/enquiry/recordMerge';
 import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
@@ -48,19 +48,19 @@ export function generatePaymentDetailsPayload(
   payment: PaymentDetailsType,
   { isShown }: FieldRules,
 ): WrittenPrebooking {
-  const lease = shown({
+  const lease = withNulls({
     leasing_company_id: idOf(payment.leaseCompanyValue),
     leasing_company_name: textOf(payment.leaseCompanyValue),
     lease_amount: payment.amount,
     lease_tenure_id: idOf(payment.tenureValue),
     lease_tenure: textOf(payment.tenureValue),
   });
-  const finance = shown({
+  const finance = withNulls({
     financer_id: idOf(payment.financeValue),
     financer_name: textOf(payment.financeValue),
     finance_amount: payment.amount,
   });
-  const currency = shown({
+  const currency = withNulls({
     currency_id: idOf(payment.currencyValue),
     currency_name: textOf(payment.currencyValue),
   });

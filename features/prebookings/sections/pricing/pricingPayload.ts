@@ -1,4 +1,4 @@
-import { shown } from '@/core/enquiry/recordMerge';
+import { withNulls } from '@/core/enquiry/recordMerge';
 import { isOn } from '@/core/settings/remoteSettings';
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
 import { memberOf } from '@/core/values/outsideValues';
@@ -28,7 +28,7 @@ export const generatePricingDetailsPayload = (
 ): WrittenPrebooking => ({
   base_price: String(pricing.basePrice),
   ...(isShown('PRICING_CURRENCY') &&
-    shown({
+    withNulls({
       currency_id: idOf(pricing.currencyValue),
       currency_name: textOf(pricing.currencyValue),
     })),
