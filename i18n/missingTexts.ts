@@ -11,6 +11,8 @@ export const missingTexts = {
   'preBooking.address.errors.addressLevel6': 'Please Enter Address Level 6',
   'preBooking.address.errors.addressLevel7': 'Please Enter Address Level 7',
   'addEvent.errors.latitude': 'Please Enter Latitude',
+  'addEvent.errors.otherDetailsStored':
+    'An event with this code exists already, with other details. Please check the list of events',
   'addEvent.errors.longitude': 'Please Enter Longitude',
   'createEnquiry.personalInformation.errors.middleName': 'Please Enter Customer Middle Name',
   'createEnquiry.personalInformation.errors.fleetRequirements': 'Please Enter The Fleet Requirement',

@@ -32,10 +32,13 @@ async function fetchLead(id: string) {
  * its loss, `decidedFrom` lists the statuses in which the decision is possible.
  */
 export function createFollowupPost() {
-  const unanswered = createUnansweredRequests<Followup>();
+  /** The unanswered follow-ups of each lead */
+  const unansweredOf = new Map<string, ReturnType<typeof createUnansweredRequests<Followup>>>();
 
   async function post(followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> {
     const { id, status } = followup;
+    const unanswered = unansweredOf.get(id) ?? createUnansweredRequests<Followup>();
+    unansweredOf.set(id, unanswered);
     const from = decidedFrom ?? Config.OPEN_LEAD_STATUS_LIST;
     const present = await fetchLead(id);
     if (present.error && decidedFrom) return present;
@@ -43,15 +46,13 @@ export function createFollowupPost() {
     if (present.error) toast.leaveToPage(present.message);
     const lead = present.error ? undefined : present.data;
     const isUndecided = !lead?.status || from.includes(lead.status);
-    const isOwnStatus = unanswered
-      .read()
-      .some(attempt => attempt.id === id && attempt.status === lead?.status);
+    const isOwnStatus = unanswered.read().some(attempt => attempt.status === lead?.status);
     if (lead && !isUndecided && !isOwnStatus) return refuseOtherStatus(lead);
 
     // Compare follow-ups without the picture of the route, otherwise a repeated follow-up could seem to be a new one:
     // the picture is loaded automatically and may have been missing in the first attempt.
     const content = { ...followup, test_drive_root_image: undefined };
-    const isRepeated = unanswered.has(content);
+    const isRepeated = unanswered.isRepeated(content);
     const send = () =>
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
     const result = await send();

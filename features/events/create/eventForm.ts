@@ -3,6 +3,8 @@ import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { actionNamedAfter, type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { isAlike } from '@/core/values/comparison';
+import { memberOf } from '@/core/values/outsideValues';
 import { convertToSelectedList, getValueFrmMultiSelectList } from '@/core/values/selection';
 import {
   convertGoogleAddressResponseToAddressData,
@@ -57,10 +59,11 @@ const dateQuestions = {
 
 export type EventDay = keyof typeof dateQuestions;
 
-async function isPlanned({ code, name }: EventPayload): Promise<boolean> {
+/** Loads the event that is stored under this code, if there is one. */
+async function fetchPlanned(eventCode: string) {
   const { lob, outletId: dealerCode } = scope();
-  const found = await fetchEventList(query({ eventCode: code, lob, dealerCode }));
-  return !found.error && !!found.data?.data.some(event => event.code === code && event.name === name);
+  const found = await fetchEventList(query({ eventCode, lob, dealerCode }));
+  return found.error ? found : { ...found, data: found.data?.data.find(({ code }) => code === eventCode) };
 }
 
 /** Creates the form that plans an event of the outlet. */
@@ -109,11 +112,24 @@ export function createEventForm(leave: () => void) {
     );
   }
 
-  /**
-   * Unanswered requests to create an event. The event may exist already, and the service would then refuse a second
-   * request.
-   */
   const unanswered = createUnansweredRequests<EventPayload>();
+
+  /**
+   * Creates the event and tells whether it is stored. If the response to an earlier request was lost, the event may
+   * exist already, and the service would refuse a second one with the same code. So this looks for it first.
+   */
+  async function plan(event: EventPayload): Promise<boolean> {
+    const planned = unanswered.read().length > 0 ? await fetchPlanned(event.code) : undefined;
+    if (planned?.error || !planned?.data) {
+      const result = planned?.error ? planned : await unanswered.send(event, () => addEventAction(event));
+      if (result.error) toast.error(result.message);
+      return !result.error;
+    }
+    const { data } = planned;
+    const isSame = Object.entries(event).every(([name, value]) => isAlike(value, memberOf(data, name)));
+    if (!isSame) toast.error(t('addEvent.errors.otherDetailsStored'));
+    return isSame;
+  }
 
   return {
     data,
@@ -151,11 +167,7 @@ export function createEventForm(leave: () => void) {
       // Load what is still missing, such as the currency, because the user can't type it.
       await lists.requireData();
       if (!validateForm(read())) return;
-      const event = eventPayload(read(), scope());
-      if (!unanswered.has(event) || !(await isPlanned(event))) {
-        const result = await unanswered.send(event, () => addEventAction(event));
-        if (result.error) return toast.error(result.message);
-      }
+      if (!(await plan(eventPayload(read(), scope())))) return;
       toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));
       leave();
     }),
