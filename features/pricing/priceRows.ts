@@ -114,21 +114,15 @@ function storedValues(row: SavedRow) {
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
   const { name, amount, rate } = storedValues(saved);
   const master = masters.find(({ _id }) => _id === saved.id);
-  const isFormer = saved.is_former === 1;
   if (master) {
     const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     const [read, stated] =
       valueType === Config.PERCENTAGE ? ([asNumber, rate] as const) : ([asAmount, amount] as const);
-    const isStillOpen = saved.actual_value === '' && isUnreadable(master.actual_value);
-    return {
-      ...master,
-      valueType,
-      dropdown_value: { selectedList: [master], text: name || master.value },
-      // Stored rows contain the value in two fields, one of which may be missing.
-      actual_value: read(saved.actual_value) || read(stated) || (isStillOpen ? undefined : 0),
-      saved,
-      isFormer,
-    };
+    const row = rowOf(master, { selectedList: [master], text: name || master.value });
+    // A row is stored without a value if the back end's list had no readable one.
+    if ([saved.actual_value, amount, rate].every(value => value === undefined)) return { ...row, saved };
+    // Stored rows contain the value in two fields, one of which may be missing.
+    return { ...row, valueType, actual_value: read(saved.actual_value) || read(stated) || 0, saved };
   }
   const actual_value = priceFromText(amount);
   const item = { _id: saved.id, value: name, valueType: Config.ABSOLUTE, actual_value };
@@ -137,7 +131,6 @@ function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChar
     dropdown_value: { selectedList: [item], text: name },
     saved,
     isWithdrawn: true,
-    isFormer,
   };
 }
 

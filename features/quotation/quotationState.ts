@@ -3,6 +3,7 @@ import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers';
+import { asAmount } from '@/core/values/readers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals';
 import { noPrice, type StoredPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
@@ -57,12 +58,12 @@ export const quotationReducer = fieldReducer<QuotationState>()({
  * charges and discounts are already stored in the base currency.
  */
 export const storedPrice = (
-  { base_price, taxes, charges, discounts, lacks_predefined_rows }: Partial<QuotationPayload>,
+  { base_price, taxes, charges, discounts, total }: Partial<QuotationPayload>,
   currency?: SelectionValue<Currency> | null,
 ): StoredPrice => ({
   ...{ taxes, charges, discounts },
   basePrice: Number(toTwoDecimals(priceFromText(base_price) / (exchangeRateOf(currency) || 1))),
-  lacksRows: lacks_predefined_rows === 1,
+  lacksRows: asAmount(total) === 0,
   isAgreed: false,
 });
 

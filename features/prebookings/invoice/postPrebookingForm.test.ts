@@ -152,9 +152,8 @@ test('the VIN in an invoice can be edited only if another vehicle is chosen', as
 
 test('changing the variant in an invoice keeps the agreed charges and discounts', async () => {
   const record = await start('booked');
-  // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
+  // The back end's list of charges no longer contains this charge.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
-  delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
@@ -184,9 +183,9 @@ test('changing the variant in an invoice keeps the agreed charges and discounts'
     charges: [{ charges_value: '18.500.000' }],
     discounts: [{ discount_value: '5.000.000' }],
     totalPrice: 479_705_000,
+    totalPriceWithoutTax: 434_000_000,
     vin_number_data: ['MHKDMR26N0901030'],
   });
-  expect(record).not.toHaveProperty('totalPriceWithoutTax');
 });
 
 test('a booking can’t be invoiced while its required variant is missing', async () => {

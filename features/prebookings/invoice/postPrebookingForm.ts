@@ -10,6 +10,7 @@ import { restoreHiddenLevels } from '@/features/prebookings/hiddenVehicleLevels'
 import { finish } from '@/features/prebookings/saving/outcome';
 import { createRecordSave } from '@/features/prebookings/saving/recordSave';
 import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
+import { storedPrice } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
 import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
@@ -79,8 +80,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     write,
     showsRows: false,
   });
-  const { basePrice: booked } = read();
-  price.begin({ ...record, basePrice: booked, lacksRows: false, isAgreed: booked > 0 });
+  const booked = storedPrice(record);
+  price.begin({ ...booked, isAgreed: booked.basePrice > 0 });
 
   /** The VINs that were entered for each vehicle: first those of the record, then those typed in this form */
   const numbered = [{ vehicle: storedVehicleCodes(record), vin: read().vin }];
