@@ -3,9 +3,7 @@ import { Config } from '@/core/settings/config';
 import { priceFromText } from '@/core/values/numbers';
 import { asAmount, asNumber, isUnreadable } from '@/core/values/readers';
 import { type SelectionValue } from '@/core/values/selection';
-import { t } from '@/i18n/i18n';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
-import { type Fault } from '@/widgets/form/passes';
 
 type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
 
@@ -71,19 +69,6 @@ export const rowOf = (
   actual_value: isUnreadable(actual_value) ? undefined : actual_value,
   dropdown_value,
 });
-
-const isOpen = ({ actual_value, dropdown_value }: TaxChargeDiscountRow) =>
-  actual_value === undefined && isUnreadable(dropdown_value?.selectedList[0]?.actual_value);
-
-/**
- * Returns validation errors for taxes, charges and discounts without a readable value. They count as 0 in the totals,
- * so the price can't be sent until the value is typed or the row is removed.
- */
-export const openRowFaults = (price: AppliedRows): Fault[] =>
-  (['appliedTaxes', 'appliedCharges', 'appliedDiscounts'] as const).map(kind => {
-    const row = price[kind].find(isOpen);
-    return [row !== undefined, () => `${t('preBooking.pricing.errors.unreadableValue')} ${row?.value}`, kind];
-  });
 
 /**
  * Returns a single row for taxes, charges or discounts that share a code. The values of the first one are used, and all

@@ -253,6 +253,19 @@ test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as co
   },
 );
 
+test('a quotation with a total below zero isn’t sent, but can be saved as a draft', async () => {
+  const { read, onQuotationDataChange, onShareChange, onSendClick, onSaveDraft, sent } = await openForLead();
+  onShareChange({ isShareViaEmailSelected: true });
+  const [discount] = read().appliedDiscounts;
+  onQuotationDataChange('APPLIED_DISCOUNTS', [
+    { ...discount, _id: 'PROMO-TVQ', actual_value: '1110000000000' },
+  ]);
+  await onSendClick();
+  expect([toasts.at(-1), sent]).toEqual([`error: ${t('preBooking.pricing.errors.totalNotPositive')}`, []]);
+  await onSaveDraft();
+  expect(toasts.at(-1)).toMatch(/^success/);
+});
+
 test.each([
   ['0', ['PPN']],
   [0, ['PPN']],

@@ -32,7 +32,7 @@ import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
   postPrebookingInformationReducer,
-  prefillPostPrebookingDetails,
+  postPrebookingFrom,
 } from './postPrebookingState';
 
 type Action = ActionOf<typeof postPrebookingInformationReducer>;
@@ -45,7 +45,7 @@ type Purpose = {
 
 /** Creates the form for the invoice or the delivery of a booking. */
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
-  const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
+  const data = createSection(postPrebookingInformationReducer, postPrebookingFrom(record));
   const { read, change, write } = data;
   const save = createRecordSave(record);
   const shown = () => generatePostPrebookingPayload(read(), from);

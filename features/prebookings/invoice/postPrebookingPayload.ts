@@ -6,7 +6,7 @@ import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
 import { priceWithHiddenRows, roadTaxOf } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import { isInvoiceFieldShown } from './postPrebookingRules';
+import { isInvoiceFieldShown } from './invoiceFields';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
 const { isShown, valueOf } = createFieldRules();

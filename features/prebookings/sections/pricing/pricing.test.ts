@@ -122,3 +122,15 @@ test('the pricing step reports a missing currency and a missing base price', asy
   );
   expect(toasts.map(text => text.split('.').at(-1)).slice(0, 2)).toEqual(['enterCurrency', 'enterBasePrice']);
 });
+
+test.each([
+  [999, {}, true],
+  [1000, {}, false],
+  [1000, { lacksRows: true }, true],
+  [1000, { basePrice: 0 }, true],
+])('the pricing step with a discount of %d and %j may be left: %s', async (actual_value, price, isValid) => {
+  await configure();
+  const discount = { _id: 'OFF', valueType: '2', actual_value };
+  const pricing = { ...initialPricingDetails, basePrice: 1000, appliedDiscounts: [discount], ...price };
+  expect(validatePricingDetails(pricing, fields)).toBe(isValid);
+});
