@@ -128,3 +128,15 @@ test('a new list of models clears the selected model, variant and colour', () =>
   });
   expect(choices).toEqual([2, 1, 0]);
 });
+
+test('another vehicle or sales type clears what depended on it in a quotation', () => {
+  const chosen = { selectedList: [{ _id: 'A', value: 'A' }], text: 'A' };
+  const choices = { modelValue: chosen, variantValue: chosen, colorValue: chosen, salesTypeValue: chosen };
+  const quotation = { ...initialQuotation, ...choices, variantList: [], basePrice: 1000 };
+  const types = ['MODEL_VALUE', 'VARIANT_VALUE', 'COLOR_VALUE', 'SALES_TYPE_VALUE'] as const;
+  const kept = types.map(type => {
+    const { variantValue, colorValue, basePrice } = quotationReducer(quotation, { type, value: chosen });
+    return [variantValue, colorValue, basePrice].filter(Boolean).length;
+  });
+  expect(kept).toEqual([0, 1, 2, 2]);
+});

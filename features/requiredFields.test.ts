@@ -26,7 +26,7 @@ import {
 import { validateEnquiryAddFollowupSubmit as validatePrebookingFollowup } from '@/features/prebookings/followup/prebookingFollowupRules';
 import { initialPrebookingFollowup } from '@/features/prebookings/followup/prebookingFollowupState';
 import { validatePostPrebookingInformation } from '@/features/prebookings/invoice/postPrebookingRules';
-import { prefillPostPrebookingDetails } from '@/features/prebookings/invoice/postPrebookingState';
+import { postPrebookingFrom } from '@/features/prebookings/invoice/postPrebookingState';
 import { validatePrebookingData } from '@/features/prebookings/onePage/prebookingRules';
 import { initialPrebookingData } from '@/features/prebookings/onePage/prebookingState';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
@@ -198,12 +198,8 @@ const forms: Record<string, (() => void)[]> = {
   'pre-booking in the older wizard': checkSales('OLDER'),
   'pre-booking on one page': [() => validatePrebookingData(initialPrebookingData)],
   'pre-booking follow-up': [() => validatePrebookingFollowup({ ...initialPrebookingFollowup, ...contact })],
-  invoice: [
-    () => validatePostPrebookingInformation(prefillPostPrebookingDetails({ _id: '1' }), 'CREATE_INVOICE'),
-  ],
-  delivery: [
-    () => validatePostPrebookingInformation(prefillPostPrebookingDetails({ _id: '1' }), 'CREATE_DELIVERY'),
-  ],
+  invoice: [() => validatePostPrebookingInformation(postPrebookingFrom({ _id: '1' }), 'CREATE_INVOICE')],
+  delivery: [() => validatePostPrebookingInformation(postPrebookingFrom({ _id: '1' }), 'CREATE_DELIVERY')],
   event: [
     () => validateForm({ ...event, dealerShareTypeValue: '1' }),
     () => validateForm({ ...event, eventCostTypeValue: '1' }),

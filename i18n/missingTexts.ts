@@ -5,6 +5,8 @@ export const missingTexts = {
   'preBookingDetails.errors.changedMeanwhile':
     'Nothing was saved. Somebody else has changed the same details. Please open it again',
   'preBooking.pricing.errors.unreadableValue': 'This value could not be read. Please enter it or remove it:',
+  'preBooking.pricing.errors.totalNotPositive':
+    'The total price must be more than 0. Please check the discounts',
   'preBooking.vehicleDetails.errors.enterSNPOrderNumber': 'Please Enter SNP Order Number',
   'preBooking.vehicleDetails.errors.enterInvoiceNumber': 'Please Enter Invoice Number',
   'preBooking.vehicleDetails.errors.selectInvoiceDate': 'Please Select Invoice Date',

@@ -1,12 +1,12 @@
 import {
   asBit,
+  asCode,
   asOneOf,
   asOneOrMore,
   asRecord,
   asText,
   asTextOrBlank,
   asWritten,
-  type FieldsOf,
   orElse,
   type Read,
 } from '@/core/values/readers';
@@ -16,15 +16,7 @@ import { wantedVehicleFields } from './enquiryFields';
 
 /** The id of a tax, charge or discount. It can be empty, because a row without an id is still part of the price. */
 const priceRow = { id: asTextOrBlank };
-const master = {
-  definedBy: asText,
-  actual_value: asWritten,
-  /**
-   * For drafts: 1 if this tax, charge or discount belongs to the previous sales type. This happens if the draft is
-   * saved after the sales type was changed, but before the new taxes, charges and discounts have been loaded.
-   */
-  is_former: asBit,
-};
+const master = { definedBy: asText, actual_value: asWritten };
 
 export const asTaxRow = asRecord(
   { ...priceRow, taxes_name: asTextOrBlank },
@@ -55,11 +47,6 @@ export const quotationFields = {
   /** The lead's id. Missing if the enquiry hasn't been created yet */
   id: asText,
   draft_id: asText,
-  /**
-   * For drafts: 1 if the draft was saved before the vehicle's predefined taxes, charges and discounts had been loaded,
-   * so that they must still be added. If this isn't 1 and some are missing, the user may have removed them on purpose.
-   */
-  lacks_predefined_rows: asBit,
   email: asText,
   phone: asText,
   sendThroughEmail: asBit,
@@ -91,8 +78,12 @@ export const quotationFields = {
   tax_calculated: asOneOf('before'),
   tax_amount: asText,
   total_price_without_tax: asText,
-  total: asText,
+  /**
+   * The total 0 marks a draft whose price is incomplete, because the vehicle's predefined taxes, charges and discounts
+   * weren't loaded when it was saved. So it mustn't count as missing.
+   */
+  total: asCode,
 };
 
-export const asQuotation = asRecord({ total: asTextOrBlank }, quotationFields);
-export type QuotationPayload = FieldsOf<typeof quotationFields> & { total: string };
+export const asQuotation = asRecord({}, quotationFields);
+export type QuotationPayload = Read<typeof asQuotation>;

@@ -13,9 +13,9 @@ const isCharge = (row: SavedRow): row is ChargeRow => 'charges_name' in row;
 const isDiscount = (row: SavedRow): row is DiscountRow => 'discount_name' in row;
 
 /**
- * Returns the taxes, charges or discounts for the request. Rows in which nothing is chosen are left out. A stored row
- * keeps its additional fields, even if the app doesn't know them. If the market has switched off this kind of row, only
- * stored rows are sent.
+ * Returns the taxes, charges or discounts for the request. Rows in which nothing is chosen are left out, and so are
+ * those of a former sales type. A stored row keeps its additional fields, even if the app doesn't know them. If the
+ * market has switched off this kind of row, only stored rows are sent.
  */
 const sentRows = <Row extends SavedRow>(
   flag: SwitchKey,
@@ -24,24 +24,26 @@ const sentRows = <Row extends SavedRow>(
   toRow: (row: TaxChargeDiscountRow, name: string) => Row,
 ): Row[] =>
   rows.flatMap(row => {
+    if (row.isFormer) return [];
     const saved = row.saved && isOfKind(row.saved) ? row.saved : undefined;
-    const is_former = row.isFormer ? 1 : undefined;
-    if (saved && row.isWithdrawn) return [{ ...saved, is_former }];
+    if (saved && row.isWithdrawn) return [saved];
     const name = row.dropdown_value?.text;
-    return name && (saved || isOn(flag)) ? [{ ...saved, ...toRow(row, name), is_former }] : [];
+    return name && (saved || isOn(flag)) ? [{ ...saved, ...toRow(row, name) }] : [];
   });
 
 const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_value : undefined);
 
 /**
- * Returns the taxes, charges and discounts of a price as they are stored. Only quotations store who defined a charge or
- * discount.
+ * Returns the taxes, charges and discounts of a price as they are stored. If the back end's list has no readable value
+ * for a row, the row is stored without one, and gets the list's value when the price is opened again. Only quotations
+ * store who defined a charge or discount.
  */
 export function generatePriceRows(price: PriceParts, { isDefinerSent }: { isDefinerSent: boolean }) {
-  const kept = (
-    { _id, definedBy, actual_value = '' }: TaxChargeDiscountRow,
-    saysDefiner = isDefinerSent,
-  ) => ({ id: _id, ...(saysDefiner && { definedBy }), actual_value });
+  const kept = ({ _id, definedBy, actual_value }: TaxChargeDiscountRow, saysDefiner = isDefinerSent) => ({
+    id: _id,
+    ...(saysDefiner && { definedBy }),
+    actual_value,
+  });
   const rows: SentPriceRows = {
     taxes: sentRows('TAX_FIELDS', price.appliedTaxes, isTax, (row, name) => ({
       taxes_name: name,

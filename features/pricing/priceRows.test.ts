@@ -1,7 +1,8 @@
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { configure } from '@/services/testing/cannedAnswers';
+import { openRowFaults } from './priceFaults';
 import { generatePriceRows } from './pricePayload';
-import { noRows, openRowFaults, restoredRows, rowsOf } from './priceRows';
+import { noRows, restoredRows, rowsOf } from './priceRows';
 
 const master: TaxChargeDiscountItem = {
   _id: 'PROMO',

@@ -3,9 +3,7 @@ import { Config } from '@/core/settings/config';
 import { priceFromText } from '@/core/values/numbers';
 import { asAmount, asNumber, isUnreadable } from '@/core/values/readers';
 import { type SelectionValue } from '@/core/values/selection';
-import { t } from '@/i18n/i18n';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
-import { type Fault } from '@/widgets/form/passes';
 
 type PriceRowType = 'TAX' | 'CHARGE' | 'DISCOUNT';
 
@@ -72,19 +70,6 @@ export const rowOf = (
   dropdown_value,
 });
 
-const isOpen = ({ actual_value, dropdown_value }: TaxChargeDiscountRow) =>
-  actual_value === undefined && isUnreadable(dropdown_value?.selectedList[0]?.actual_value);
-
-/**
- * Returns validation errors for taxes, charges and discounts without a readable value. They count as 0 in the totals,
- * so the price can't be sent until the value is typed or the row is removed.
- */
-export const openRowFaults = (price: AppliedRows): Fault[] =>
-  (['appliedTaxes', 'appliedCharges', 'appliedDiscounts'] as const).map(kind => {
-    const row = price[kind].find(isOpen);
-    return [row !== undefined, () => `${t('preBooking.pricing.errors.unreadableValue')} ${row?.value}`, kind];
-  });
-
 /**
  * Returns a single row for taxes, charges or discounts that share a code. The values of the first one are used, and all
  * of them are selected in the drop-down.
@@ -114,21 +99,15 @@ function storedValues(row: SavedRow) {
 function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChargeDiscountRow {
   const { name, amount, rate } = storedValues(saved);
   const master = masters.find(({ _id }) => _id === saved.id);
-  const isFormer = saved.is_former === 1;
   if (master) {
     const valueType = String(master.valueType ?? (rate === undefined ? Config.ABSOLUTE : Config.PERCENTAGE));
     const [read, stated] =
       valueType === Config.PERCENTAGE ? ([asNumber, rate] as const) : ([asAmount, amount] as const);
-    const isStillOpen = saved.actual_value === '' && isUnreadable(master.actual_value);
-    return {
-      ...master,
-      valueType,
-      dropdown_value: { selectedList: [master], text: name || master.value },
-      // Stored rows contain the value in two fields, one of which may be missing.
-      actual_value: read(saved.actual_value) || read(stated) || (isStillOpen ? undefined : 0),
-      saved,
-      isFormer,
-    };
+    const row = rowOf(master, { selectedList: [master], text: name || master.value });
+    // A row is stored without a value if the back end's list had no readable one.
+    if ([saved.actual_value, amount, rate].every(value => value === undefined)) return { ...row, saved };
+    // Stored rows contain the value in two fields, one of which may be missing.
+    return { ...row, valueType, actual_value: read(saved.actual_value) || read(stated) || 0, saved };
   }
   const actual_value = priceFromText(amount);
   const item = { _id: saved.id, value: name, valueType: Config.ABSOLUTE, actual_value };
@@ -137,7 +116,6 @@ function restoredRow(saved: SavedRow, masters: TaxChargeDiscountItem[]): TaxChar
     dropdown_value: { selectedList: [item], text: name },
     saved,
     isWithdrawn: true,
-    isFormer,
   };
 }
 

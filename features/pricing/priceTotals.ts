@@ -89,18 +89,32 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
   return { totalPrice: exactSum(totalPriceWithoutTax, ...taxes, ...furtherTaxes), totalPriceWithoutTax };
 }
 
+/**
+ * Returns the totals as they are stored: null while the vehicle has no base price, or while its predefined taxes,
+ * charges and discounts are still to come. A stored total therefore tells that the price is complete.
+ */
+export const storedTotals = (
+  price: PriceParts & { lacksRows?: boolean },
+  isExtended: (tax: TaxChargeDiscountRow) => boolean,
+): Record<'totalPrice' | 'totalPriceWithoutTax', number | null> =>
+  price.basePrice && !price.lacksRows
+    ? priceTotals(price, isExtended)
+    : { totalPrice: null, totalPriceWithoutTax: null };
+
 // The functions below calculate the value of a single tax, charge or discount. The totals above also levy taxes on
 // custom items that aren't marked as taxed. These functions don't.
 
 /**
  * Returns the value of a tax, charge or discount as it is stored: as formatted text, or as the number 0 if the amount
- * was cleared.
+ * was cleared. Undefined if the back end's list has no readable value.
  */
 export const sentRowValue = (row: TaxChargeDiscountRow, basePrice: number) =>
-  countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
+  row.actual_value === undefined
+    ? undefined
+    : countryPriceFormatter(isPercentage(row) ? shareOf(basePrice, row.actual_value) : row.actual_value);
 
 export const sentTaxValue = (tax: TaxChargeDiscountRow, price: PriceParts) =>
-  isExtendedPercentage(tax)
+  tax.actual_value !== undefined && isExtendedPercentage(tax)
     ? countryPriceFormatter(
         exactSum(
           shareOf(price.basePrice, tax.actual_value),

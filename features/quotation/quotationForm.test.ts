@@ -211,7 +211,7 @@ test('after a change of the sales type, a quotation draft loses the former sales
   onQuotationDataChange('APPLIED_DISCOUNTS', [...read().appliedDiscounts, own]);
   await onSaveDraft();
   const [id = '', draft] = [...backend.records.drafts].at(-1) ?? [];
-  expect(draft).toMatchObject({ discounts: [{ id: 'PROMO-TVQ' }, { id: 'OWN' }] });
+  expect(draft).toMatchObject({ discounts: [{ id: 'OWN' }], total: '0' });
   const again = createForm({ id: 'lead5', draft_id: id });
   await again.opening.load();
   expect(again.read()).toMatchObject({ appliedTaxes: [{ _id: 'PPN' }], appliedDiscounts: [{ _id: 'OWN' }] });
@@ -252,3 +252,47 @@ test.each([[taxesAndDiscounts], [[...taxesAndDiscounts, 'APPLIED_CHARGES'] as co
     }
   },
 );
+
+test('a quotation with a total below zero isn’t sent, but can be saved as a draft', async () => {
+  const { read, onQuotationDataChange, onShareChange, onSendClick, onSaveDraft, sent } = await openForLead();
+  onShareChange({ isShareViaEmailSelected: true });
+  const [discount] = read().appliedDiscounts;
+  onQuotationDataChange('APPLIED_DISCOUNTS', [
+    { ...discount, _id: 'PROMO-TVQ', actual_value: '1110000000000' },
+  ]);
+  await onSendClick();
+  expect([toasts.at(-1), sent]).toEqual([`error: ${t('preBooking.pricing.errors.totalNotPositive')}`, []]);
+  await onSaveDraft();
+  expect(toasts.at(-1)).toMatch(/^success/);
+});
+
+test.each([
+  ['0', ['PPN']],
+  [0, ['PPN']],
+  [undefined, []],
+  ['1500000', []],
+])('a quotation draft with the total %j gets these taxes when it is reopened: %j', async (total, taxes) => {
+  const { onSaveDraft, backend } = await openForLead();
+  await onSaveDraft();
+  const [id = '', draft] = [...backend.records.drafts].at(-1) ?? [];
+  Object.assign(draft ?? {}, { taxes: [], total });
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.opening.load();
+  expect(again.read().appliedTaxes.map(({ _id }) => _id)).toEqual(taxes);
+});
+
+test('a quotation gets its own discount back when the user returns to its sales type', async () => {
+  const first = await openForLead();
+  const [discount] = first.read().appliedDiscounts;
+  first.onQuotationDataChange('APPLIED_DISCOUNTS', [
+    { ...discount, _id: 'PROMO-TVQ', actual_value: '20000000' },
+  ]);
+  await first.onSaveDraft();
+  const again = createForm({ id: 'lead5', draft_id: [...first.backend.records.drafts.keys()].at(-1) });
+  await again.opening.load();
+  for (const salesType of ['FLT', 'RTL']) {
+    again.onQuotationDataChange('SALES_TYPE_VALUE', byId(again.read().salesTypeList, salesType));
+    await again.price.requireData();
+  }
+  expect(again.read().appliedDiscounts).toMatchObject([{ _id: 'PROMO-TVQ', actual_value: 20_000_000 }]);
+});

@@ -109,7 +109,7 @@ export function createQuotationLoading(
       isShareViaPhoneSelected: saved.sendThroughSms === 1,
     });
     price.begin(storedPrice(saved, currency.currencyValue));
-    await price.load();
+    await price.load({ addsRows: true });
   }
 
   async function startFromLead(id: string, reportError: ReportError) {

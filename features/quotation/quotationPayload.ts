@@ -2,7 +2,12 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
-import { convertValueBasedOnCurrency, isTaxMarked, priceTotals } from '@/features/pricing/priceTotals';
+import {
+  convertValueBasedOnCurrency,
+  isTaxMarked,
+  priceTotals,
+  storedTotals,
+} from '@/features/pricing/priceTotals';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { type QuotationState } from './quotationState';
 
@@ -10,13 +15,16 @@ import { type QuotationState } from './quotationState';
  * Returns the totals that the customer sees, in the currency that the customer has requested. All other amounts stay in
  * the base currency.
  */
-export function convertedTotals(quotation: QuotationState) {
-  const { totalPrice, totalPriceWithoutTax } = priceTotals(quotation, isTaxMarked);
-  const converted = (value: number) => convertValueBasedOnCurrency(value, quotation.currencyValue);
+export function convertedTotals(
+  quotation: QuotationState,
+  totals: ReturnType<typeof storedTotals> = priceTotals(quotation, isTaxMarked),
+) {
+  const converted = (value: number | null) =>
+    convertValueBasedOnCurrency(value ?? 0, quotation.currencyValue);
   return {
     basePrice: converted(quotation.basePrice),
-    totalPrice: converted(totalPrice),
-    totalPriceWithoutTax: converted(totalPriceWithoutTax),
+    totalPrice: converted(totals.totalPrice),
+    totalPriceWithoutTax: converted(totals.totalPriceWithoutTax),
   };
 }
 
@@ -32,7 +40,8 @@ export function generatePayloadForQuotationData(
   quotation: QuotationState,
   { draft_id, ...lead }: QuotationIds,
 ): QuotationPayload {
-  const { basePrice, totalPrice, totalPriceWithoutTax } = convertedTotals(quotation);
+  const totals = storedTotals(quotation, isTaxMarked);
+  const { basePrice, totalPrice, totalPriceWithoutTax } = convertedTotals(quotation, totals);
   const { salesTypeValue, share, customItems } = quotation;
   return {
     ...lead,

@@ -2,7 +2,8 @@ import { isAskedAndRequired, isOn, isPrebookingFieldShown, isRequired } from '@/
 import { validateEmailRegex } from '@/core/values/checks';
 import { validateMobileRegex } from '@/core/values/phones';
 import { idOf } from '@/core/values/selection';
-import { openRowFaults, type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
+import { openRowFaults, totalFault } from '@/features/pricing/priceFaults';
+import { type TaxChargeDiscountRow } from '@/features/pricing/priceRows';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { convertedTotals } from './quotationPayload';
 import { type QuotationState } from './quotationState';
@@ -64,4 +65,5 @@ export const validateSendQuotation = (
     ...openRowFaults(quotation),
     ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
     [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
+    totalFault(convertedTotals(quotation).totalPrice, 'appliedDiscounts'),
   ]);

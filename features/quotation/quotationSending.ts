@@ -85,10 +85,7 @@ export function createQuotationSending(
     onSaveDraft: submission(async () => {
       if (!opening.getState().data) return; // the form is still blank, and saving it would erase the stored data
       await settlePrice();
-      const quotation: QuotationPayload = {
-        ...payload(),
-        lacks_predefined_rows: read().lacksRows ? 1 : 0,
-      };
+      const quotation = payload();
       const result = await (quotation.draft_id ? updateQuotationDraft : saveQuotationDraft)(quotation);
       if (result.error) toast.error(shownMessage(result.message));
       else toast.success(successText(serverMessage(result.data)));

@@ -3,10 +3,16 @@ import { noShareChoices, type ShareChoices } from '@/core/people/shareChoices';
 import { fieldReducer, setterOf } from '@/core/screen/fieldReducer';
 import { type Currency } from '@/core/store/auth';
 import { priceFromText, toTwoDecimals, wholeAmount } from '@/core/values/numbers';
+import { asAmount } from '@/core/values/readers';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
+import { withBasePrice } from '@/features/pricing/agreedRows';
 import { type CustomItem, exchangeRateOf } from '@/features/pricing/priceTotals';
 import { noPrice, type StoredPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
-import { defaultVehiclePreferenceValue, type VehicleChoice } from '@/widgets/vehicles/vehicleChoice';
+import {
+  defaultVehiclePreferenceValue,
+  type VehicleChoice,
+  vehicleChoiceEffects,
+} from '@/widgets/vehicles/vehicleChoice';
 
 /** The content of a quotation. All amounts are in the base currency. A list is undefined while it is loading. */
 export type QuotationState = VehicleChoice &
@@ -42,7 +48,26 @@ export const initialQuotation: QuotationState = {
   share: noShareChoices,
 };
 
+/** Removes the base price after a choice on which it depends. */
+const clearPrice = (next: QuotationState) => Object.assign(next, withBasePrice(next, 0));
+
 export const quotationReducer = fieldReducer<QuotationState>()({
+  MODEL_VALUE(next, modelValue: SelectionValue | null) {
+    vehicleChoiceEffects.MODEL_VALUE(next, modelValue);
+    clearPrice(next);
+  },
+  VARIANT_VALUE(next, variantValue: SelectionValue | null) {
+    vehicleChoiceEffects.VARIANT_VALUE(next, variantValue);
+    clearPrice(next);
+  },
+  COLOR_VALUE(next, colorValue: SelectionValue | null) {
+    next.colorValue = colorValue;
+    clearPrice(next);
+  },
+  SALES_TYPE_VALUE(next, salesTypeValue: SelectionValue | null) {
+    next.salesTypeValue = salesTypeValue;
+    clearPrice(next);
+  },
   REMARKS_VALUE: setterOf<QuotationState>()('remarks'),
   APPLIED_CUSTOM_ITEMS(next, item: CustomItem) {
     next.customItems = [...next.customItems, item];
@@ -57,12 +82,12 @@ export const quotationReducer = fieldReducer<QuotationState>()({
  * charges and discounts are already stored in the base currency.
  */
 export const storedPrice = (
-  { base_price, taxes, charges, discounts, lacks_predefined_rows }: Partial<QuotationPayload>,
+  { base_price, taxes, charges, discounts, total }: Partial<QuotationPayload>,
   currency?: SelectionValue<Currency> | null,
 ): StoredPrice => ({
   ...{ taxes, charges, discounts },
   basePrice: Number(toTwoDecimals(priceFromText(base_price) / (exchangeRateOf(currency) || 1))),
-  lacksRows: lacks_predefined_rows === 1,
+  lacksRows: asAmount(total) === 0,
   isAgreed: false,
 });
 

@@ -117,11 +117,6 @@ export const priceFields = {
   totalPriceWithoutTax: asAmount,
   /** The total of all taxes, not only the road tax. The invoice shows it. */
   roadTax: asText,
-  /**
-   * 1 if the vehicle's predefined taxes, charges and discounts hadn't been loaded when the record was saved. They are
-   * added when a new record is created from this one, such as a booking from a pre-booking.
-   */
-  lacks_predefined_rows: asBit,
 };
 
 /** Payment by leasing or with a loan */

@@ -18,9 +18,9 @@ import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { Addresses } from './Addresses';
 import { CustomerNames } from './CustomerNames';
+import { isInvoiceFieldShown } from './invoiceFields';
 import { createPostPrebookingForm, type PostPrebookingForm } from './postPrebookingForm';
 import { soldPrice } from './postPrebookingPayload';
-import { isInvoiceFieldShown } from './postPrebookingRules';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 import { SoldVehicle } from './SoldVehicle';
 

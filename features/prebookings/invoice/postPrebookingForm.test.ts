@@ -1,3 +1,4 @@
+import { chosen } from '@/backend/chosen';
 import { type FlagValues } from '@/backend/records/flags';
 import { statuses } from '@/backend/records/leadStatuses';
 import { translations } from '@/backend/records/translations';
@@ -6,10 +7,11 @@ import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { type OptionItem } from '@/core/values/selection';
 import { readRecord } from '@/features/prebookings/source';
-import i18n from '@/i18n/i18n';
+import i18n, { t } from '@/i18n/i18n';
 import texts from '@/i18n/tables/en.json';
 import { createPostPrebookingForm } from './postPrebookingForm';
 import { soldPrice } from './postPrebookingPayload';
+import { prefillPostPrebookingDetails } from './postPrebookingState';
 
 const mockBack = jest.fn();
 jest.mock('expo-router', () => ({ router: { canGoBack: () => true, back: () => mockBack() } }));
@@ -152,9 +154,8 @@ test('the VIN in an invoice can be edited only if another vehicle is chosen', as
 
 test('changing the variant in an invoice keeps the agreed charges and discounts', async () => {
   const record = await start('booked');
-  // The back end's list of charges no longer contains this charge, and the record has never had a total without taxes.
+  // The back end's list of charges no longer contains this charge.
   Object.assign(record.charges?.[0] ?? {}, { id: 'GONE' });
-  delete record.totalPriceWithoutTax;
   const form = await openForm({ from: 'CREATE_DELIVERY' });
   form.onFormDataChange('INVOICE_DATE', '2030-01-31');
   form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
@@ -184,9 +185,27 @@ test('changing the variant in an invoice keeps the agreed charges and discounts'
     charges: [{ charges_value: '18.500.000' }],
     discounts: [{ discount_value: '5.000.000' }],
     totalPrice: 479_705_000,
+    totalPriceWithoutTax: 434_000_000,
     vin_number_data: ['MHKDMR26N0901030'],
   });
-  expect(record).not.toHaveProperty('totalPriceWithoutTax');
+});
+
+test('a cheaper variant can’t be invoiced if the agreed discount exceeds its price', async () => {
+  const record = await start('booked');
+  const [discount] = record.discounts ?? [];
+  Object.assign(discount ?? {}, { discount_value: '480.000.000', actual_value: 480_000_000 });
+  const form = await openForm({ from: 'CREATE_INVOICE' });
+  form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+  form.onVehicleDetailsChange('VARIANT_VALUE', chosen('DMR20A'));
+  form.onVehicleDetailsChange('COLOR_VALUE', chosen('MRD'));
+  form.onFormDataChange('VIN_TYPED', { index: 0, vin: 'MHKDMR26N0901030' });
+  form.onFormDataChange('VIN_TYPED', { index: 1, vin: 'MHKDMR26N0901031' });
+  await form.price.requireData();
+  await form.handleOnSubmit();
+  expect([toasts.at(-1), record.status]).toEqual([
+    `error: ${t('preBooking.pricing.errors.totalNotPositive')}`,
+    statuses.booked.id,
+  ]);
 });
 
 test('a booking can’t be invoiced while its required variant is missing', async () => {
@@ -228,4 +247,16 @@ test('a typing error in the quantity doesn’t create millions of VIN fields', a
   expect(read().vin.length).toBeLessThan(110);
   onFormDataChange('QUANTITY', '1');
   expect(read().vin.map(({ isUserAdded }) => isUserAdded)).toEqual([false, false]);
+});
+
+test('the prefilled details of an invoice contain both amounts as texts', () => {
+  const taxes = ['1.500.000', '250.000,5'].map(taxes_value => ({ id: 'A', taxes_name: 'A', taxes_value }));
+  const amounts = [{ base_price: '1000', taxes }, {}].map(price => {
+    const { basePrice, roadTax } = prefillPostPrebookingDetails({ _id: '1', ...price });
+    return [basePrice, roadTax];
+  });
+  expect(amounts).toEqual([
+    ['1000', '1750000.50'],
+    ['', '0.00'],
+  ]);
 });

@@ -10,6 +10,7 @@ import { restoreHiddenLevels } from '@/features/prebookings/hiddenVehicleLevels'
 import { finish } from '@/features/prebookings/saving/outcome';
 import { createRecordSave } from '@/features/prebookings/saving/recordSave';
 import { languageAddressKey } from '@/features/prebookings/sections/address/addressRecord';
+import { storedPrice } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
 import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
@@ -31,7 +32,7 @@ import { validatePostPrebookingInformation } from './postPrebookingRules';
 import {
   type PostPrebookingKind,
   postPrebookingInformationReducer,
-  prefillPostPrebookingDetails,
+  postPrebookingFrom,
 } from './postPrebookingState';
 
 type Action = ActionOf<typeof postPrebookingInformationReducer>;
@@ -44,7 +45,7 @@ type Purpose = {
 
 /** Creates the form for the invoice or the delivery of a booking. */
 export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdit }: Purpose, leave: Leave) {
-  const data = createSection(postPrebookingInformationReducer, prefillPostPrebookingDetails(record));
+  const data = createSection(postPrebookingInformationReducer, postPrebookingFrom(record));
   const { read, change, write } = data;
   const save = createRecordSave(record);
   const shown = () => generatePostPrebookingPayload(read(), from);
@@ -79,8 +80,8 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     write,
     showsRows: false,
   });
-  const { basePrice: booked } = read();
-  price.begin({ ...record, basePrice: booked, lacksRows: false, isAgreed: booked > 0 });
+  const booked = storedPrice(record);
+  price.begin({ ...booked, isAgreed: booked.basePrice > 0 });
 
   /** The VINs that were entered for each vehicle: first those of the record, then those typed in this form */
   const numbered = [{ vehicle: storedVehicleCodes(record), vin: read().vin }];

@@ -6,7 +6,7 @@ import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFields } from '@/features/prebookings/sections/address/addressRecord';
 import { priceWithHiddenRows, roadTaxOf } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import { isInvoiceFieldShown } from './postPrebookingRules';
+import { isInvoiceFieldShown } from './invoiceFields';
 import { type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
 
 const { isShown, valueOf } = createFieldRules();
@@ -16,8 +16,8 @@ const statusAfter = { CREATE_INVOICE: Config.INVOICE_ID, CREATE_DELIVERY: Config
 function vehicleFields(data: PostPrebookingInformation): WrittenPrebooking {
   const { modelValue, variantValue, colorValue, snp, vin, isOtherVehicle } = data;
   const vins = vin.map(row => row.vin).filter(text => text.trim());
-  // The list of VINs can be empty, because choosing another vehicle clears the VINs. Send an empty list only if the
-  // record has VINs.
+  // `vin` repeats `vin_number_data`. Send an empty list only if the record has VINs: if another vehicle is chosen, it
+  // must not keep them.
   const hasVins = vins.length > 0 || vin.some(({ isUserAdded }) => !isUserAdded);
   return {
     model: valueOf('MODEL', textOf(modelValue)),

@@ -1,19 +1,14 @@
-import { isOn, isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
 import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
+import { totalFault } from '@/features/pricing/priceFaults';
 import { t } from '@/i18n/i18n';
 import { type Fault, passes } from '@/widgets/form/passes';
+import { type InvoiceField, isInvoiceFieldShown } from './invoiceFields';
+import { soldPrice } from './postPrebookingPayload';
 import { canVinChange, type PostPrebookingInformation, type PostPrebookingKind } from './postPrebookingState';
-
-type InvoiceField = 'INVOICE_DATE' | 'INVOICE_NUMBER' | 'ACTUAL_DELIVERY_DATE';
-
-const fieldsOfDelivery: InvoiceField[] = ['INVOICE_NUMBER', 'ACTUAL_DELIVERY_DATE'];
-
-/** Tells whether the form shows a field. The invoice number is entered with the delivery, not with the invoice. */
-export const isInvoiceFieldShown = (field: InvoiceField, from: PostPrebookingKind) =>
-  isOn(field) && (from === 'CREATE_DELIVERY' || !fieldsOfDelivery.includes(field));
 
 const { isRequired: isShownAndRequired } = createFieldRules();
 
@@ -48,6 +43,7 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
   return [
     ...vehicleChoiceFaults(data, isNeeded),
     [isVehicleChanged && !data.basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    totalFault(soldPrice(data).totalPrice, 'basePrice'),
   ];
 }
 

@@ -7,6 +7,7 @@ import { generateAddressLevelArray, generateAddressLineArray } from '@/features/
 import { storedAddress } from '@/features/address/addressKeys';
 import { type CustomerNameFields, storedCustomerNames } from '@/features/prebookings/customerNames';
 import { type BillAndDelivery } from '@/features/prebookings/sections/address/addressState';
+import { roadTaxOf } from '@/features/prebookings/sections/pricing/pricingPayload';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { noPrice, type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { type PrebookingAddress, type PrebookingFields } from '@/services/zep/prebookingRecord';
@@ -94,7 +95,7 @@ function addressFrom(stored: PrebookingAddress = {}) {
 }
 
 /** Fills the whole form from the codes and names in the record, so that it doesn't have to wait for any list. */
-export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPrebookingInformation {
+export function postPrebookingFrom(record: StoredPrebooking): PostPrebookingInformation {
   const vehicle = storedVehicleChoice(record);
   const billing = addressFrom(record.address?.[0]);
   const shipping = addressFrom(record.address?.[1]);
@@ -127,3 +128,14 @@ export function prefillPostPrebookingDetails(record: StoredPrebooking): PostPreb
     bookedPrice: record,
   };
 }
+
+/**
+ * Returns the content of the form with the base price and the sum of all taxes as texts. The form itself calculates
+ * with numbers.
+ * @public
+ */
+export const prefillPostPrebookingDetails = (record: StoredPrebooking) => ({
+  ...postPrebookingFrom(record),
+  basePrice: record.base_price ?? '',
+  roadTax: roadTaxOf(record),
+});

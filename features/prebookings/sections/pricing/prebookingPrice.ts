@@ -1,27 +1,10 @@
-import { priceFromText } from '@/core/values/numbers';
 import { idOf } from '@/core/values/selection';
-import { type StoredPrebooking } from '@/features/prebookings/source';
-import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
-import { createVehiclePrice, hasRows, type StoredPrice } from '@/features/pricing/vehiclePrice';
+import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import { priceWithHiddenRows } from './pricingPayload';
-
-/**
- * Returns the price that is stored in a record. A sale that is edited keeps this price. A new booking takes over the
- * price of its pre-booking only if this price already has taxes, charges or discounts, otherwise the booking gets a new
- * price. A price that has none of them but a total is taken over, too, because the user may have removed all of them.
- */
-function storedPrice(record: StoredPrebooking, { source, isEdit }: PrebookingEntry): StoredPrice {
-  const { taxes, charges, discounts, totalPrice, lacks_predefined_rows } = record;
-  const basePrice = priceFromText(record.base_price);
-  const isPriced = totalPrice !== undefined || hasRows(record);
-  const isComplete = basePrice > 0 && (isEdit || (isPriced && !lacks_predefined_rows));
-  const isAgreed = isComplete && source === 'PREBOOKING';
-  return { taxes, charges, discounts, basePrice, lacksRows: !isComplete, isAgreed };
-}
+import { priceWithHiddenRows, storedPrice } from './pricingPayload';
 
 /**
  * Creates the price of the chosen vehicle. It belongs to no single step, because the vehicle step and the pricing step
@@ -63,8 +46,13 @@ export function createPrebookingPrice(sections: PrebookingSections) {
     open() {
       const record = storedRecord();
       if (!record) return follow({ keepsRows: false });
-      price.begin(storedPrice(record, entry));
-      if (isSent()) void price.load();
+      const stored = storedPrice(record);
+      // A sale that is edited keeps its base price. A new booking takes over the whole price of its pre-booking, or gets
+      // a new one if that price is incomplete.
+      const isAgreed =
+        entry.source === 'PREBOOKING' && (entry.isEdit ? stored.basePrice > 0 : !stored.lacksRows);
+      price.begin({ ...stored, isAgreed });
+      if (isSent()) void price.load({ addsRows: !entry.isEdit });
     },
 
     /**

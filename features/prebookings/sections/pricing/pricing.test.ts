@@ -45,7 +45,6 @@ test('reopening a pre-booking restores its saved price, taxes and discounts', as
   // Compare the price as it is sent, because JSON leaves out undefined values.
   expect(JSON.parse(JSON.stringify(generatePricingDetailsPayload(pricing, fields)))).toEqual({
     base_price: '1000',
-    lacks_predefined_rows: null,
     currency_id: 'IDR',
     currency_name: 'Rupiah',
     taxes: [
@@ -105,7 +104,8 @@ test.each([11.5, '11.5', '11,5'])(
   taxes_percentage => {
     const taxes = [{ id: 'GONE', taxes_name: 'Gone', taxes_value: '115', taxes_percentage }];
     expect(
-      priceWithHiddenRows({ base_price: '1.000', taxes }, { ...lists, basePrice: 3000 }).taxes,
+      priceWithHiddenRows({ base_price: '1.000', taxes }, { ...lists, basePrice: 3000, lacksRows: false })
+        .taxes,
     ).toMatchObject([{ taxes_value: '345' }]);
   },
 );
@@ -121,4 +121,16 @@ test('the pricing step reports a missing currency and a missing base price', asy
     true,
   );
   expect(toasts.map(text => text.split('.').at(-1)).slice(0, 2)).toEqual(['enterCurrency', 'enterBasePrice']);
+});
+
+test.each([
+  [999, {}, true],
+  [1000, {}, false],
+  [1000, { lacksRows: true }, true],
+  [1000, { basePrice: 0 }, true],
+])('the pricing step with a discount of %d and %j may be left: %s', async (actual_value, price, isValid) => {
+  await configure();
+  const discount = { _id: 'OFF', valueType: '2', actual_value };
+  const pricing = { ...initialPricingDetails, basePrice: 1000, appliedDiscounts: [discount], ...price };
+  expect(validatePricingDetails(pricing, fields)).toBe(isValid);
 });

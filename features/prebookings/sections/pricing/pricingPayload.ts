@@ -1,25 +1,31 @@
 import { withNulls } from '@/core/enquiry/recordMerge';
 import { isOn } from '@/core/settings/remoteSettings';
 import { exactSum, priceFromText, toTwoDecimals } from '@/core/values/numbers';
-import { memberOf } from '@/core/values/outsideValues';
 import { idOf, textOf } from '@/core/values/selection';
-import { without } from '@/core/values/without';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { type PriceMasters } from '@/features/pricing/priceRows';
-import { isExtendedPercentage, type PriceParts, priceTotals } from '@/features/pricing/priceTotals';
+import { isExtendedPercentage, type PriceParts, storedTotals } from '@/features/pricing/priceTotals';
+import { type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
-export const prebookingTotals = (price: PriceParts) =>
-  priceTotals(price, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax));
+/** A price of which the vehicle's predefined taxes, charges and discounts may still be to come */
+type OpenPrice = PriceParts & { lacksRows?: boolean };
 
-/** Returns the taxes, charges, discounts and totals that a pre-booking stores. */
-export const generateTaxChargeDiscountPayload = (price: PriceParts) => ({
-  ...generatePriceRows(price, { isDefinerSent: false }),
-  ...prebookingTotals(price),
-});
+/**
+ * Returns the taxes, charges, discounts and totals that a pre-booking stores. A price with a tax counts as complete,
+ * even if the tax was entered by hand.
+ */
+export function generateTaxChargeDiscountPayload(price: OpenPrice) {
+  const rows = generatePriceRows(price, { isDefinerSent: false });
+  const lacksRows = price.lacksRows && rows.taxes.length === 0;
+  return {
+    ...rows,
+    ...storedTotals({ ...price, lacksRows }, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax)),
+  };
+}
 
 /** Returns the pricing step's fields for the request. */
 export const generatePricingDetailsPayload = (
@@ -33,33 +39,36 @@ export const generatePricingDetailsPayload = (
       currency_name: textOf(pricing.currencyValue),
     })),
   ...generateTaxChargeDiscountPayload(pricing),
-  lacks_predefined_rows: pricing.lacksRows ? 1 : null,
 });
 
 /**
- * Returns the price fields for a new base price if the form hides taxes, charges and discounts. The agreed taxes,
- * charges and discounts stay, and only amounts that depend on the base price are recalculated.
- *
- * Totals are sent only if the record already has some. If the vehicle has no price, the totals are cleared and the
- * taxes are set to 0. Otherwise, both would be calculated from the charges and discounts alone.
+ * Returns the price fields for a new base price if the form hides taxes, charges and discounts. The agreed ones stay,
+ * and only amounts that depend on the base price are recalculated. If the vehicle has no price, the taxes are set to 0.
+ * Otherwise, they would be calculated from the charges and discounts alone.
  */
 export function priceWithHiddenRows(
   record: PrebookingFields,
-  today: PriceMasters & { basePrice: number },
+  today: PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>,
 ): WrittenPrebooking {
   const stored = { ...record, basePrice: priceFromText(record.base_price) };
-  const price = generateTaxChargeDiscountPayload(restoredPrice(stored, today));
-  const withoutSums = {
-    ...{ totalPrice: null, totalPriceWithoutTax: null },
-    taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })),
-  };
+  const { basePrice, lacksRows } = today;
+  const price = generateTaxChargeDiscountPayload({ ...restoredPrice(stored, today), lacksRows });
   return {
-    ...without(
-      { ...price, ...(!today.basePrice && withoutSums) },
-      name => memberOf(record, name) === undefined,
-    ),
-    base_price: String(today.basePrice),
+    base_price: String(basePrice),
+    ...price,
+    ...(!basePrice && { taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })) }),
   };
+}
+
+/**
+ * Returns the price that is stored in a sale. It is complete if it has a base price, and a total or a tax. Otherwise,
+ * the vehicle's predefined taxes, charges and discounts are still to come. A price that has none of them but a total is
+ * complete, because the user may have removed all of them.
+ */
+export function storedPrice({ taxes, charges, discounts, base_price, totalPrice }: PrebookingFields) {
+  const basePrice = priceFromText(base_price);
+  const lacksRows = !basePrice || !(totalPrice || taxes?.length);
+  return { taxes, charges, discounts, basePrice, lacksRows };
 }
 
 /** Returns the sum of all taxes of a price. */

@@ -1,7 +1,8 @@
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
-import { openRowFaults } from '@/features/pricing/priceRows';
+import { openRowFaults, totalFault } from '@/features/pricing/priceFaults';
 import { passes } from '@/widgets/form/passes';
+import { generateTaxChargeDiscountPayload } from './pricingPayload';
 import { type PricingDetailsType } from './pricingState';
 
 /** Tells whether the pricing step is complete, and shows what is missing. */
@@ -14,4 +15,5 @@ export const validatePricingDetails = (pricing: PricingDetailsType, { isRequired
     ],
     [isRequired('BASE_PRICE') && !pricing.basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
     ...openRowFaults(pricing),
+    totalFault(generateTaxChargeDiscountPayload(pricing).totalPrice, 'appliedDiscounts'),
   ]);

@@ -172,6 +172,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
         customer: customerInformation.read(),
         fields: entry.fields,
         basePrice: entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice,
+        totalPrice: price.fields().totalPrice,
       }),
 
     payload: () => ({

@@ -4,6 +4,7 @@ import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
+import { totalFault } from '@/features/pricing/priceFaults';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
@@ -120,14 +121,15 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
 type Surroundings = {
   customer: Buyer;
   fields: FieldRules;
-  /** Set only if the price is a field of the vehicle step, because the wizard has no pricing step */
+  /** Set only if the vehicle step sends the price, because the wizard has no pricing step */
   basePrice?: number;
+  totalPrice?: number | null;
 };
 
 /** Tells whether the vehicle step may be left. */
 export function validateVehicleDetails(
   vehicle: VehicleDetailsType,
-  { customer, fields, basePrice }: Surroundings,
+  { customer, fields, basePrice, totalPrice }: Surroundings,
 ): boolean {
   const { isShown, isRequired } = fields;
   return passes([
@@ -139,6 +141,7 @@ export function validateVehicleDetails(
       'salesTypeValue',
     ],
     [isRequired('BASE_PRICE') && basePrice === 0, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    totalFault(totalPrice, 'basePrice'),
     ...(vehicle.wantToExchange ? exchangeFaults(vehicle, fields) : []),
     [
       isRequired('SNP_ORDER_NUMBER') && vehicle.withCarReservation && !vehicle.snpNumber.trim(),
