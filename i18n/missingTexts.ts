@@ -36,6 +36,8 @@ export const missingTexts = {
   'common.info.listChanged': 'This list has changed meanwhile',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notAllowedInStatus': 'This cannot be done with the enquiry any more. Its status is',
+  'enquiryDetails.errors.notAllowedWithPrebooking':
+    'This cannot be done with the enquiry any more, because it has a pre-booking',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.unreadable': 'Unreadable',
   'common.errors.somethingWentWrong': 'Something went wrong',
