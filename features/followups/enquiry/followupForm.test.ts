@@ -136,6 +136,9 @@ test('if the time of a planned test drive changes, its vehicle stays selected on
   void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(other);
   await form.onSubmit();
   expect([ways, idOf(read().testDriveVehicleValue)]).toEqual([[], idOf(vehicle)]);
+  backend.faults.add({ path, status: 500 });
+  await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
+  expect(read().testDriveVehicleValue).toBeNull();
   void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(other);
   await form.onSubmit();
   expect(ways).toEqual(['back']);

@@ -95,7 +95,8 @@ export function checkedVehicleChoice(
 
     handleTestDriveVehicleSelection(vehicle: Vehicle) {
       const before = read().testDriveVehicleValue;
-      return chooseIfFree(vehicle, idOf(before) ? before : null);
+      const isOther = idOf(before) !== idOf(vehicle);
+      return chooseIfFree(vehicle, idOf(before) && isOther ? before : null);
     },
 
     /** Called when the time of the test drive changes, because the vehicle was only checked for the previous time. */
