@@ -17,7 +17,7 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
 import { withVehicleNames } from './vehicleNames';
-import { generateVehicleInformationPayload } from './vehicleStepPayload';
+import { enquiryVehicleFields } from './vehicleStepPayload';
 import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './vehicleStepPrefill';
 import { isBuyBack, validateVehicleInformation } from './vehicleStepRules';
 import { type vehicleInformationReducer } from './vehicleStepState';
@@ -127,7 +127,7 @@ export function createVehicleStep(sections: EnquirySections) {
     },
     validate: () => validateVehicleInformation(read()),
     payload: () => ({
-      ...generateVehicleInformationPayload(read(), storedEnquiry(sections)),
+      ...enquiryVehicleFields(read(), storedEnquiry(sections)),
       ...generateConfiguratorInformationPayload(configuratorInformation.read()),
     }),
   } satisfies EnquiryStepForm;
