@@ -78,7 +78,7 @@ test('after a quotation is sent or cancelled, the form of the new enquiry is vis
 test('only the quotation of an existing enquiry can be saved as a draft', async () => {
   await signInApp('sales', { QUOTATION_DRAFT: true });
   renderRouter(
-    { _layout: Layout, enquiry: Host, 'send-quotation/[id]': SendQuotation },
+    { _layout: Layout, enquiry: Host, 'send-quotation/[id]': () => <SendQuotation /> },
     { initialUrl: '/enquiry' },
   );
   fireEvent.press(screen.getByText('Open'));
