@@ -17,8 +17,8 @@ export const origin = () => ({
 });
 
 /**
- * Returns the enquiry without its files and empty fields, to create, preview or queue it. The URLs of the files are added after their
- * upload.
+ * Returns the enquiry without its files and empty fields, to create, preview or queue it. The URLs of the files are
+ * added after their upload.
  */
 export const generateCreateEnquiryPayload = (forms: EnquiryStepForms): CreateEnquiryPayload => ({
   ...origin(),
