@@ -154,6 +154,23 @@ for (const [name, field, button] of [
   });
 }
 
+for (const [width, height, place] of [
+  [640, 360, 'beside'],
+  [390, 420, 'above'],
+] as const) {
+  test(`in a window of ${width} x ${height}, a step's title stays on one line ${place} the markers`, async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await open(page, 'details');
+    const title = await page.getByRole('heading', { name: 'Address' }).boundingBox();
+    const markers = await page.getByTestId('stepper-container').boundingBox();
+    if (!title || !markers) throw new Error('The stepper is missing');
+    expect(title.height).toBeLessThan(30);
+    expect(markers.y > title.y + title.height ? 'above' : 'beside').toBe(place);
+  });
+}
+
 test('a date field shows an error if the user types a past date', async ({ page }) => {
   await open(page, 'pickers');
   await page.getByText('Type instead').click();

@@ -33,6 +33,7 @@ import * as nextContact from './prebookings/sections/nextContact/nextContactStat
 import { initialQuotation, quotationReducer } from './quotation/quotationState';
 
 type Section = {
+  form: string;
   reduce(state: object, action: object): object;
   first: object;
   /** The tested actions, each with the field that it sets. Callers rely on these actions. */
@@ -42,6 +43,7 @@ type Section = {
 /** The reducers of the form sections, each with the state in which its form starts */
 const sections: Section[] = [
   {
+    form: 'customer of an enquiry',
     reduce: personalInformationReducer,
     first: createInitialPersonalInformation(),
     fields: {
@@ -58,26 +60,31 @@ const sections: Section[] = [
     },
   },
   {
+    form: 'vehicles of an enquiry',
     reduce: vehicleInformationReducer,
     first: createInitialVehicleInformation(),
     fields: { IS_LOADING: 'isLoading' },
   },
   {
+    form: 'follow-up of an enquiry',
     reduce: followupStep.followupInformationReducer,
     first: followupStep.createInitialFollowupInformation(),
     fields: { IS_LOADING: 'isLoading', DISTANCE: 'distance', DURATION: 'duration' },
   },
   {
+    form: 'online configuration',
     reduce: configuratorInformationReducer,
     first: createInitialConfiguratorInformation(),
     fields: { VEHICLE_DETAIL_COUNT: 'vehicleDetailCount' },
   },
   {
+    form: 'dialogs of an enquiry',
     reduce: modalStateInformationReducer,
     first: createInitialModalStateInformation(),
     fields: { GO_BACK_TO_START: 'goBackToStart', CLOSE_MODAL_ON_PRESS_CANCEL: 'closeModalOnPressCancel' },
   },
   {
+    form: 'customer of a pre-booking',
     reduce: customerInformationReducer,
     first: initialCustomerInformation,
     fields: {
@@ -91,30 +98,43 @@ const sections: Section[] = [
       LEISURE_ACTIVITY_HOBBIES: 'leisureActivitiesHobbies',
     },
   },
-  { reduce: alliedBusinessReducer, first: initialAlliedBusinessDetails, fields: { IS_LOADING: 'isLoading' } },
   {
+    form: 'allied business',
+    reduce: alliedBusinessReducer,
+    first: initialAlliedBusinessDetails,
+    fields: { IS_LOADING: 'isLoading' },
+  },
+  {
+    form: 'booking payment',
     reduce: bookingPaymentDataReducer,
     first: initialBookingPaymentData,
     fields: { IS_LOADING: 'isLoading', TENTATIVE_DELIVERY_DATE: 'tentativeDeliveryDate' },
   },
   {
+    form: 'follow-up of a pre-booking',
     reduce: nextContact.followupInformationReducer,
     first: nextContact.initialFollowupInformation,
     fields: { NEXT_FOLLOWUP_DATE_AND_TIME: 'nextFollowUpDateTime' },
   },
   {
+    form: 'confirmation of a pre-booking',
     reduce: finalizeDataReducer,
     first: initialFinalizeData,
     fields: { ACCEPT_TERM_CONDITION: 'isTermAccepted' },
   },
-  { reduce: quotationReducer, first: initialQuotation, fields: { REMARKS_VALUE: 'remarks' } },
+  {
+    form: 'quotation',
+    reduce: quotationReducer,
+    first: initialQuotation,
+    fields: { REMARKS_VALUE: 'remarks' },
+  },
 ];
 
 test.each(
   sections.flatMap(({ fields, ...section }) =>
     Object.entries(fields).map(([type, field]) => ({ type, field, ...section })),
   ),
-)('the action $type sets the form field $field', ({ type, field, reduce, first }) => {
+)('in the section “$form”, the action $type sets the field $field', ({ type, field, reduce, first }) => {
   expect(reduce(first, { type, value: 'told' })).toMatchObject({ [field]: 'told' });
   expect(reduce(first, { type: 'NO_SUCH_ACTION', value: 'told' })).toBe(first);
 });

@@ -2,6 +2,7 @@ import axios, { CanceledError } from 'axios';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { type PickedFile } from '@/core/device/pickedFile';
+import { growthBookClient } from '@/core/settings/flagClient';
 import { t } from '@/i18n/i18n';
 import { uploadDigitalSignature, type UploadFailure, uploadIdProof, uploadImages } from './fileUploads';
 
@@ -56,6 +57,12 @@ test("a file that is already stored isn't uploaded again", async () => {
   expect(await uploadImages([])).toBeNull();
   expect(await uploadDigitalSignature(null)).toBeNull();
   expect(backend.records.uploads.size).toBe(before);
+});
+
+test('a picture can be uploaded later if the remote settings with its bucket aren’t loaded yet', async () => {
+  await growthBookClient.setPayload({ features: {} });
+  expect(await uploadImages([picture('file:///cache/scan.jpg', 'scan')], note)).toBeNull();
+  expect(failures).toEqual(['unanswered']);
 });
 
 test("if the storage doesn't respond, an upload fails after 30 seconds", async () => {

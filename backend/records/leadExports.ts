@@ -9,7 +9,8 @@ const ago = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
 
 /**
  * Creates sample reports of exported leads for everybody who may export leads. There are enough to fill more than one
- * page. Only the download links of the three newest reports are still valid.
+ * page. Of the three newest reports, the first has no file, and the links of the other two are still valid. All other
+ * links have expired.
  */
 export const createLeadExports = (people: Person[]): LeadExport[] =>
   people

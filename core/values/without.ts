@@ -9,3 +9,7 @@ export function without<Fields extends object>(
   }
   return rest;
 }
+
+/** Returns a copy of a record without the fields that are undefined. */
+export const withoutMissing = <Fields extends object>(record: Fields): Partial<Fields> =>
+  without(record, (_, value) => value === undefined);

@@ -70,7 +70,7 @@ test('choosing another province clears the city and all smaller areas of the add
   expect(address.lists.read().failure).toBeDefined();
   await address.lists.reload();
   expect(offered(1)).toEqual(['Kota Tangerang Selatan']);
-  expect(generateAddressPayload('address_line', address.levels.read())).toEqual({
+  expect(generateAddressPayload('address_line', address.levels.read())).toStrictEqual({
     address_line_3_code: 'banten',
     address_line_3_name: expect.stringContaining('ddressLevel1'),
     address_line_3_value: 'Banten',

@@ -2,6 +2,7 @@ import { type CorporateAddressFields, type CustomerAddressFields } from '@/core/
 import { withNulls } from '@/core/enquiry/recordMerge';
 import { type AddressLevel, type AddressLine } from '@/core/settings/settingTypes';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
+import { withoutMissing } from '@/core/values/without';
 import { type AddressLevelEntry, addressLevelLabel, type AddressLineEntry } from './addressEntries';
 
 // The fields in which records store an address. The number in a level's field name is two higher than the level,
@@ -26,7 +27,7 @@ export const generateAddressLinePayload = (
  * Returns three fields for each address level: the code of the chosen place, the name of the level, and the name of the
  * place. All three are undefined if no place is chosen. `nameOf` returns the level's name as the record stores it.
  */
-export const generateAddressPayload = (
+export const addressLevelFields = (
   prefix: AddressPrefix,
   levels: AddressLevelEntry[] | null | undefined,
   nameOf: (level: AddressLevel) => string = addressLevelLabel,
@@ -44,11 +45,21 @@ export const generateAddressPayload = (
   );
 
 /**
- * Like `generateAddressPayload`, but for changing a stored address: if no place is chosen at a level, such as the
- * province, the level's fields are null instead of undefined, so that the service clears the stored place.
+ * Returns the fields of the chosen places only.
+ *
+ * @public
  */
-export const writtenPlaces = (...address: Parameters<typeof generateAddressPayload>) =>
-  withNulls(generateAddressPayload(...address));
+export const generateAddressPayload = (
+  prefix: AddressPrefix,
+  levels: AddressLevelEntry[] | null | undefined,
+): AddressPayload => withoutMissing(addressLevelFields(prefix, levels));
+
+/**
+ * Like `addressLevelFields`, but for changing a stored address: if no place is chosen at a level, such as the province,
+ * the level's fields are null instead of undefined, so that the service clears the stored place.
+ */
+export const writtenPlaces = (...address: Parameters<typeof addressLevelFields>) =>
+  withNulls(addressLevelFields(...address));
 
 /** Returns functions that read the address lines and places of a record, in the format that the form's fields need. */
 export const storedAddress = (record: AddressPayload, prefix: AddressPrefix) => ({

@@ -1,22 +1,27 @@
 import { calculateCompoundEmi, calculateSimpleInterestEmi, instalmentsOf } from './instalments';
 
-const [flat, reducing] = [calculateSimpleInterestEmi, calculateCompoundEmi];
+const ways = { flat: calculateSimpleInterestEmi, reducing: calculateCompoundEmi };
 
-test.each([
+test.each<[number, number, number, keyof typeof ways, number[]]>([
   // The exact interest ends in half a rupiah. The interest and the total must both be rounded up.
-  [142425000, 36, 4.85, flat, [4531884, 20722838, 163147838]],
-  [163600000, 36, 5.25, flat, [5260194, 25767000, 189367000]],
-  [163600000, 36, 5.25, reducing, [4921623, 13578430, 177178430]],
-  [80000, 12, 12, flat, [7467, 9600, 89600]],
-  [80000, 12, 12, reducing, [7108, 5295, 85295]],
-  [100000000, 60, 10, reducing, [2124704, 27482268, 127482268]],
-  [240, 12, 0, flat, [20, 0, 240]],
+  [142425000, 36, 4.85, 'flat', [4531884, 20722838, 163147838]],
+  [163600000, 36, 5.25, 'flat', [5260194, 25767000, 189367000]],
+  [163600000, 36, 5.25, 'reducing', [4921623, 13578430, 177178430]],
+  [80000, 12, 12, 'flat', [7467, 9600, 89600]],
+  [80000, 12, 12, 'reducing', [7108, 5295, 85295]],
+  [100000000, 60, 10, 'reducing', [2124704, 27482268, 127482268]],
+  [240, 12, 0, 'flat', [20, 0, 240]],
   // A rate of almost 0
-  [120000000, 12, 1e-15, reducing, [10000000, 0, 120000000]],
+  [120000000, 12, 1e-15, 'reducing', [10000000, 0, 120000000]],
 ])(
-  'the costs of a loan are rounded to whole rupiah: %d over %d months at %d %%',
+  'the costs of a loan are rounded to whole rupiah: %d over %d months at %d %%, %s',
   (principal, months, rate, way, expected) => {
-    const { emiPerMonth, totalInterest, totalAmountPayable } = instalmentsOf(principal, months, rate, way);
+    const { emiPerMonth, totalInterest, totalAmountPayable } = instalmentsOf(
+      principal,
+      months,
+      rate,
+      ways[way],
+    );
     expect([emiPerMonth, totalInterest, totalAmountPayable]).toEqual(expected);
   },
 );

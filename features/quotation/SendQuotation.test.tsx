@@ -74,3 +74,16 @@ test('after a quotation is sent or cancelled, the form of the new enquiry is vis
   expect(submitted).toEqual([expect.objectContaining({ email: 'ratih@surat.example', sendThroughEmail: 1 })]);
   expect(submitted[0]).not.toHaveProperty('id');
 });
+
+test('only the quotation of an existing enquiry can be saved as a draft', async () => {
+  await signInApp('sales', { QUOTATION_DRAFT: true });
+  renderRouter(
+    { _layout: Layout, enquiry: Host, 'send-quotation/[id]': () => <SendQuotation /> },
+    { initialUrl: '/enquiry' },
+  );
+  fireEvent.press(screen.getByText('Open'));
+  await waitFor(() => screen.getByTestId('quotation-send-button'));
+  expect(screen.queryByTestId('quotation-draft-button')).toBeNull();
+  act(() => router.push('/send-quotation/lead5'));
+  await waitFor(() => screen.getByTestId('quotation-draft-button'));
+});

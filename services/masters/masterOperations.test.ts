@@ -259,7 +259,7 @@ testEvery(fileContent, {
 
 // The submission date of a configured vehicle is kept as received, whatever its type, because it is sent back
 // unchanged.
-testKeptTypes(['submission_date']);
+testKeptTypes('master data', ['submission_date']);
 
 // If a row lacks one of these members, the app leaves out the whole row, because the row contains nothing else.
-testOtherForms(['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);
+testOtherForms('master data', ['feature', ...[1, 2, 3].map(level => `addressLevel${level}`)]);

@@ -56,9 +56,9 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
  * Checks that each operation returns data of its declared type, even if a member of the response is missing or has
  * another type. `free` lists the members whose type may change.
  */
-export const testKeptTypes = (free: string[] = []) =>
+export const testKeptTypes = (subject: string, free: string[] = []) =>
   testAnswersAnew(
-    'if a response lacks a field, every operation returns data of its declared type',
+    `if a response lacks a field, every operation for ${subject} returns data of its declared type`,
     brokenPromises,
     free,
   );
@@ -68,9 +68,9 @@ export const testKeptTypes = (free: string[] = []) =>
  * the members that aren't checked: those that are valid in one format only, and those without which the app ignores the
  * whole row.
  */
-export const testOtherForms = (free: string[] = []) =>
+export const testOtherForms = (subject: string, free: string[] = []) =>
   testAnswersAnew(
-    'every operation returns the same data if a service writes numbers, ids or dates in another format',
+    `every operation for ${subject} returns the same data if a service writes numbers, ids or dates in another format`,
     lostInOtherForms,
     free,
   );

@@ -263,14 +263,14 @@ testEvery(drafts, {
   deleteQuotationDraft: [ask => ask({ draft_id: 'draft3' }), {}],
 });
 
-testKeptTypes([
+testKeptTypes('leads', [
   // The amounts of a price are kept as received, as texts or as numbers, because they are sent back unchanged.
   ...['actual_value', 'taxes_value', 'taxes_percentage', 'charges_value', 'discount_value'],
   // The app only passes these members on, or checks whether they exist.
   ...['lead_list', 'role_id', 'first_contact_done', 'is_in_progress_of_bank_application_done'],
 ]);
 
-testOtherForms([
+testOtherForms('leads', [
   // In these two members, only the number 1 means yes, so other formats can't be read.
   ...['phone_consent', 'is_appointment'],
   'the row without: status',

@@ -208,7 +208,7 @@ testEvery(masterLists, {
   fetchLeadModeList: [ask => ask()(ONLINE), { data: listWith({ value: 'Website' }) }],
 });
 
-testKeptTypes();
+testKeptTypes('team management');
 
 // The app leaves out a place without a position or a text, because these identify the place.
-testOtherForms(['geometry', 'location', 'lat', 'lng', 'long_name', 'description']);
+testOtherForms('team management', ['geometry', 'location', 'lat', 'lng', 'long_name', 'description']);

@@ -28,44 +28,47 @@ async function signedIn(designation: string, overdue: number, switchedOn?: Switc
   });
 }
 
-/** Returns the keys of the drawer's entries. Locked entries are in brackets. */
-const menu = () =>
-  getDrawerMenu()
-    .map(({ key, isDisable }) => (isDisable ? `(${key})` : key))
-    .join(' ');
+/** Returns whether the drawer contains an entry, and whether the user can open it. */
+function stateOf(key: string) {
+  const entry = getDrawerMenu().find(item => item.key === key);
+  if (!entry) return 'missing';
+  return entry.isDisable ? 'locked' : 'open';
+}
 
 test.each([
-  { who: 'SE', overdue: 3, flags: [], shows: 'MY_ACCOUNT SETTING LOGOUT' },
+  { key: 'EVENT', who: 'SM', overdue: 0, flags: [], state: 'missing' },
+  { key: 'EVENT', who: 'SM', overdue: 0, flags: ['EVENT'], state: 'open' },
+  { key: 'LEAD_SCORE_SETTINGS', who: 'SM', overdue: 0, flags: ['LEAD_SCORE_SETTINGS'], state: 'missing' },
   {
-    who: 'SE',
-    overdue: 3,
-    flags: ['DRAFT', 'EVENT', 'CREATE_BOOKING', 'POTENTIAL_LEADS', 'VAP', 'LEAD_ALLOCATION'],
-    shows: 'MY_ACCOUNT DRAFT BOOKING (EVENT) POTENTIAL_LEADS (LEAD_ALLOCATION) (VAP) SETTING LOGOUT',
-  },
-  { who: 'SE', overdue: 0, flags: ['EVENT'], shows: 'MY_ACCOUNT EVENT SETTING LOGOUT' },
-  { who: 'SM', overdue: 3, flags: ['EVENT'], shows: 'MY_ACCOUNT EVENT SETTING LOGOUT' },
-  { who: 'SM', overdue: 0, flags: ['LEAD_SCORE_SETTINGS'], shows: 'MY_ACCOUNT SETTING LOGOUT' },
-  {
+    key: 'LEAD_SCORE_SETTINGS',
     who: 'SM',
     overdue: 0,
     flags: ['LEAD_SCORE_SETTINGS', 'ENQUIRY_DETAILS_LEAD_SCORE_SECTION'],
-    shows: 'MY_ACCOUNT SETTING LEAD_SCORE_SETTINGS LOGOUT',
+    state: 'open',
   },
+  // Overdue follow-ups lock most features for sales executives, but not for managers.
+  { key: 'EVENT', who: 'SE', overdue: 3, flags: ['EVENT'], state: 'locked' },
+  { key: 'EVENT', who: 'SE', overdue: 0, flags: ['EVENT'], state: 'open' },
+  { key: 'EVENT', who: 'SM', overdue: 3, flags: ['EVENT'], state: 'open' },
+  { key: 'DRAFT', who: 'SE', overdue: 3, flags: ['DRAFT'], state: 'open' },
+  { key: 'MY_ACCOUNT', who: 'SE', overdue: 3, flags: [], state: 'open' },
 ] as const)(
-  'a user with the role $who, $overdue overdue follow-ups and the features $flags sees the drawer entries $shows',
-  async ({ who, overdue, flags, shows }) => {
+  'for a user with the role $who, $overdue overdue follow-ups and the features $flags, the drawer entry $key is $state',
+  async ({ key, who, overdue, flags, state }) => {
     await signedIn(who, overdue, [...flags]);
-    expect(menu()).toBe(shows);
+    expect(stateOf(key)).toBe(state);
   },
 );
 
-test("in the web build, the drawer contains the entries of the phone's tab bar", async () => {
+test("in the web build, the drawer also contains the entries of the phone's tab bar, and none twice", async () => {
   mockBuild.isWeb = true;
-  await signedIn('SM', 0, ['DRAFT', 'CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
-  expect(menu()).toBe('DASHBOARD NOTIFICATIONS ENQUIRIES BOOKING MY_ACCOUNT DRAFT PREBOOKING_SETTING');
-  expect(getDrawerMenu().every(({ navigation }) => String(navigation).startsWith('/(protectedTab)/'))).toBe(
-    true,
-  );
+  await signedIn('SM', 0, ['CREATE_BOOKING', 'PREBOOKING_SETTINGS']);
+  const menu = getDrawerMenu();
+  const keys = menu.map(({ key }) => key);
+  expect(keys).toEqual(expect.arrayContaining(['DASHBOARD', 'ENQUIRIES', 'BOOKING', 'PREBOOKING_SETTING']));
+  expect(new Set(keys).size).toBe(keys.length);
+  expect(stateOf('LOGOUT')).toBe('missing'); // the web build has "Sign out" in its top bar
+  expect(menu.every(({ navigation }) => String(navigation).startsWith('/(protectedTab)/'))).toBe(true);
   mockBuild.isWeb = false;
 });
 

@@ -2,7 +2,7 @@
 export { countryPriceFormatter } from '@/core/values/numbers';
 export { mobileNumberRestriction as validateMobileText } from '@/core/values/phones';
 
-/** Removes every "." and ",". Never use it for money, because the decimals then become part of the whole number. */
+/** Removes every "." and ",". Use it only for whole numbers, because decimals would become part of the whole number. */
 export function removeFormatting(text: string | undefined): string | undefined {
   return text?.replace(/[.,]/g, '');
 }

@@ -5,7 +5,7 @@ import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
-import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
+import { useIsSideBySide } from '@/widgets/theme/useResponsiveLayout';
 
 type Step = {
   header: string;
@@ -30,17 +30,22 @@ type StepperProps = {
 export const Stepper = memo(function Stepper({ steps, currentStep, title }: StepperProps) {
   const strip = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
-  const isLow = useIsLow();
+  const isOneRow = useIsSideBySide(BESIDE_MARKERS + steps.length * (CIRCLE + 8));
   // Move the markers closer together if that makes room for all of them.
-  const slotWidth = Math.min(72, Math.max(CIRCLE + 20, (width - 2 * space.lg) / steps.length));
+  const slotWidth = Math.min(
+    72,
+    isOneRow
+      ? (width - BESIDE_MARKERS) / steps.length
+      : Math.max(CIRCLE + 20, (width - 2 * space.lg) / steps.length),
+  );
   const showCurrent = () =>
     strip.current?.scrollTo({ x: Math.max(0, currentStep * slotWidth - width / 2), animated: true });
   useEffect(showCurrent, [currentStep, slotWidth, width]);
 
   const { header, testID } = steps[currentStep] ?? {};
   return (
-    <View style={[styles.stepper, isLow && styles.lowStepper]}>
-      <View style={isLow && styles.lowTitle}>
+    <View style={[styles.stepper, isOneRow && styles.oneRow]}>
+      <View style={isOneRow && styles.besideMarkers}>
         {title ?? (
           <Text
             accessibilityRole="header"
@@ -56,7 +61,7 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
         accessibilityRole="progressbar"
         accessibilityValue={{ min: 1, max: steps.length, now: currentStep + 1 }}
         accessible
-        style={isLow && styles.lowStrip}
+        style={isOneRow && styles.besideTitle}
         testID="stepper-container"
       >
         <ScrollView
@@ -124,12 +129,15 @@ function Marker({ number, isActive, isCompleted, isLast, width }: MarkerProps) {
 
 const CIRCLE = 32;
 
+/** What the markers leave free if they share a row with the title: 180 points for the title, and the space around. */
+const BESIDE_MARKERS = 180 + space.md + 2 * space.lg;
+
 const styles = StyleSheet.create({
   stepper: { gap: space.md, paddingHorizontal: space.lg, paddingVertical: space.md },
   // In a low window, the title and the markers share one row, which leaves more height to the form.
-  lowStepper: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
-  lowTitle: { flex: 1 },
-  lowStrip: { flexShrink: 1 },
+  oneRow: { flexDirection: 'row', alignItems: 'center', paddingVertical: 0 },
+  besideMarkers: { flex: 1 },
+  besideTitle: { flexShrink: 1 },
   markers: { flexGrow: 1, justifyContent: 'center' },
   slot: { height: 45, alignItems: 'center', justifyContent: 'center' },
   line: { position: 'absolute', height: 1, backgroundColor: lightColors.grey3 },

@@ -122,6 +122,23 @@ test('reloading a list replaces all of its loaded pages at once', async () => {
   expect([ids(), asked()]).toEqual([['z'], []]);
 });
 
+test('a list that was scrolled to its top reloads one page, and keeps all pages if that fails', async () => {
+  const { list, load, loadNextPage, reload, answer, asked, ids } = slowList();
+  await load('all');
+  await answer('all 1', { data: rowsOf('a'), count: 3 });
+  await loadNextPage();
+  await answer('all 2', { data: rowsOf('b'), count: 3 });
+  list.beginAtTop();
+  await reload('all');
+  expect(asked()).toEqual(['all 1']);
+  await answer('all 1', 'fault');
+  await loadNextPage();
+  expect([ids(), asked()]).toEqual([['a', 'b'], ['all 3']]);
+  await answer('all 3', { data: rowsOf('c'), count: 3 });
+  await reload('all');
+  expect(asked()).toEqual(['all 1', 'all 2', 'all 3']);
+});
+
 test('when the network returns, a list repeats its failed request', async () => {
   const { list, load, loadNextPage, answer, asked, ids } = slowList();
   const returned = async () => {

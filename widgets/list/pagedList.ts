@@ -74,10 +74,13 @@ export function createPagedList<Body extends object, Row extends { _id: string }
   let newestLoad: Promise<boolean> | undefined;
   /** The request that the user made last, such as a search with filters, whether or not its rows could be loaded. */
   let wanted: Body | undefined;
+  /** Whether the next reload needs only the first page, because the list was scrolled to its top. */
+  let isFirstPageEnough = false;
 
   /** Loads the first pages of a list. Returns whether the list now shows them. */
   function load(body: Body, pages: number, manner: LoadManner): Promise<boolean> {
     const isOfThisOutlet = track('list');
+    isFirstPageEnough = false;
     if (manner !== 'quietly') change({ isLoading: true });
     const thisLoad: Promise<boolean> = fetchPages(body, pages).then(answer => {
       if (newestLoad !== thisLoad) return false;
@@ -133,7 +136,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
    */
   function beginAtTop() {
     const { body } = read();
-    if (body) change({ body: { ...body }, page: 1 });
+    if (body) change({ body: { ...body } });
+    isFirstPageEnough = true;
   }
 
   /**
@@ -165,7 +169,8 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     // Keep the rows usable during the reload only if they belong to this outlet. Before the first response there are no
     // rows, so show that the list is loading.
     const isShownUsable = shown.body !== undefined && areRowsOfThisOutlet();
-    return load(asked, isSame ? shown.page : 1, isShownUsable ? 'quietly' : undefined);
+    const pages = isSame && !isFirstPageEnough ? shown.page : 1;
+    return load(asked, pages, isShownUsable ? 'quietly' : undefined);
   }
 
   /**

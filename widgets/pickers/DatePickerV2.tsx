@@ -10,7 +10,7 @@ import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors, screenHeight } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
-import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
+import { useIsLow, useIsSideBySide } from '@/widgets/theme/useResponsiveLayout';
 import { DateBoxes } from './DateBoxes';
 import { DateCalendar } from './DateCalendar';
 import { useDateDraft } from './useDateDraft';
@@ -32,8 +32,9 @@ function DateDialog(request: DatePickerDetails) {
   const { mode = 'single', heading, onDismiss, onClear } = request;
   const { width, height } = useWindowDimensions();
   const draft = useDateDraft(request);
-  // In a low window, the text boxes are beside the calendar. Above it, they would leave no room for the days.
   const isLow = useIsLow();
+  // If there is room for both, put the text boxes beside the calendar. Above it, they leave little height for the days.
+  const isSideBySide = useIsSideBySide(600);
 
   function clear() {
     draft.select({});
@@ -66,9 +67,9 @@ function DateDialog(request: DatePickerDetails) {
         </Text>
       </View>
       <Divider />
-      <View style={isLow ? styles.sideBySide : styles.oneBelowTheOther}>
-        <DateBoxes draft={draft} isColumn={isLow} mode={mode} />
-        {!isLow && <Divider />}
+      <View style={isSideBySide ? styles.sideBySide : styles.oneBelowTheOther}>
+        <DateBoxes draft={draft} isColumn={isSideBySide} mode={mode} />
+        {!isSideBySide && <Divider />}
         <View style={styles.calendar}>
           <DateCalendar
             // The calendar measures its days only once, so create it again when the device is turned.

@@ -107,8 +107,6 @@ export function createResource<Data, Question = void>(
   return {
     ...state,
     load,
-    /** The same as `load`, for test tools outside this repository that call the function by this name. */
-    ask: load,
     reload,
 
     /** Shows the failure as a toast, for users who have scrolled the page's notice out of sight. */

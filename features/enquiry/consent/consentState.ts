@@ -37,8 +37,8 @@ export const createInitialConsentInformation = (): ConsentInformationType => ({
 });
 
 /**
- * Returns the consents to send. If no consent is collected for the enquiry's source, none are sent. The form keeps its
- * ticks all the same, because the user may have chosen the wrong source and correct it.
+ * Returns what the customer has agreed to. If no consent is collected for the enquiry's source, every consent counts as
+ * not given. The form keeps its ticks all the same, because the user may have chosen the wrong source and correct it.
  */
 export const givenConsents = (consent: ConsentInformationType): ConsentInformationType =>
   consent.isConsentDisabled ? { ...consent, ...noConsent } : consent;

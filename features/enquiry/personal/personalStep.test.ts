@@ -40,6 +40,20 @@ test('choosing an enquiry’s source updates the list of sub-sources', async () 
   expect(sections.consentDetails.read().isConsentDisabled).toBe(false);
 });
 
+test('a stored enquiry shows its own event even if the event is no longer offered', async () => {
+  const { read, preFillPersonalInformation } = await openForm();
+  preFillPersonalInformation({
+    lead_source_id: Config.EVENT_SUB_SOURCE_ID,
+    lead_source: 'Event',
+    lead_source_event_id: 'EVT1999',
+    lead_source_event_name: 'Jakarta Motor Days',
+  });
+  expect(read().leadSubSourceValue).toEqual({
+    selectedList: [{ _id: 'EVT1999', value: 'Jakarta Motor Days' }],
+    text: 'Jakarta Motor Days',
+  });
+});
+
 test('changing the profession keeps the sub-profession only if the new profession offers it', async () => {
   const { read, onPersonalInformationChange } = await openForm();
   const withParts = read().professionTypeList?.filter(({ subProfessionList }) => subProfessionList?.length);

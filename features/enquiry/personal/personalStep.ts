@@ -7,9 +7,9 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type AddressForm, createAddressForm } from '@/features/address/addressForm';
 import {
+  addressLevelFields,
   type AddressPayload,
   type AddressPrefix,
-  generateAddressPayload,
   storedAddress,
 } from '@/features/address/addressKeys';
 import { isConsentRuledOut } from '@/features/enquiry/consent/proofRules';
@@ -29,7 +29,7 @@ import {
 } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
-import { generateAddressesPayload, generatePersonalInformationPayload } from './personalStepPayload';
+import { addressFields, personalFields } from './personalStepPayload';
 import { personalInformationFrom } from './personalStepPrefill';
 import { validatePersonalInformation } from './personalStepRules';
 import { type personalInformationReducer } from './personalStepState';
@@ -100,7 +100,7 @@ export function createPersonalStep(sections: EnquirySections) {
     ruleOutConsent();
     async function fillAddress({ prefill, levels }: AddressForm, prefix: AddressPrefix) {
       const hasMore = await prefill(storedAddress(record, prefix));
-      if (hasMore) onFilledIn(generateAddressPayload(prefix, levels.read()));
+      if (hasMore) onFilledIn(addressLevelFields(prefix, levels.read()));
     }
     void fillAddress(customerAddress, 'address_line');
     void fillAddress(corporateAddress, 'corporate_address_line');
@@ -146,8 +146,8 @@ export function createPersonalStep(sections: EnquirySections) {
     prefill: preFillPersonalInformation,
     validate: () => validatePersonalInformation(read(), mode),
     payload: () => ({
-      ...generatePersonalInformationPayload(read(), storedEnquiry(sections)),
-      ...generateAddressesPayload(read()),
+      ...personalFields(read(), storedEnquiry(sections)),
+      ...addressFields(read()),
     }),
   } satisfies EnquiryStepForm;
 

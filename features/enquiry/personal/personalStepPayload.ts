@@ -2,18 +2,22 @@ import { corporateFields, type CustomerFields } from '@/core/enquiry/enquiryFiel
 import { isCorporate, isFleet, isOtherRole, isPrivateType, customerNameKeys } from '@/core/people/customers';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { withoutMissing } from '@/core/values/without';
 import {
+  addressLevelFields,
   type AddressPayload,
   generateAddressLinePayload,
-  generateAddressPayload,
 } from '@/features/address/addressKeys';
 import { sourceFields } from '@/services/masters/subSources';
 import { customerNameFields } from './customerNameFields';
 import { isOtherProfession } from './personalStepRules';
 import { type PersonalInformationType } from './personalStepState';
 
-/** Returns the customer's fields. For a stored enquiry, the lead's source is left out, because it can't be changed. */
-export function generatePersonalInformationPayload(
+/**
+ * Returns the customer's fields. An empty field is undefined, so that it is cleared in a stored enquiry. For a stored
+ * enquiry, the lead's source is left out, because it can't be changed.
+ */
+export function personalFields(
   personal: PersonalInformationType,
   stored?: CustomerFields | null,
 ): CustomerFields {
@@ -39,6 +43,15 @@ export function generatePersonalInformationPayload(
     ...(isFleet(personal) && fleetFields(personal)),
   };
 }
+
+/**
+ * Returns the customer's fields, without those that are empty.
+ *
+ * @public
+ */
+export const generatePersonalInformationPayload = (
+  ...customer: Parameters<typeof personalFields>
+): CustomerFields => withoutMissing(personalFields(...customer));
 
 /** Returns only the parts of the name that the market asks for. */
 const nameFields = (personal: PersonalInformationType): CustomerFields =>
@@ -111,9 +124,9 @@ const fleetFields = (personal: PersonalInformationType): CustomerFields => ({
 });
 
 /** Returns the addresses of the customer and of their company. */
-export const generateAddressesPayload = (personal: PersonalInformationType): AddressPayload => ({
+export const addressFields = (personal: PersonalInformationType): AddressPayload => ({
   ...generateAddressLinePayload('address_line', personal.addressLineList),
   ...generateAddressLinePayload('corporate_address_line', personal.corporateAddressLineList),
-  ...generateAddressPayload('address_line', personal.addressLevelDropDownList),
-  ...generateAddressPayload('corporate_address_line', personal.corporateAddressLevelDropDownList),
+  ...addressLevelFields('address_line', personal.addressLevelDropDownList),
+  ...addressLevelFields('corporate_address_line', personal.corporateAddressLevelDropDownList),
 });

@@ -21,7 +21,7 @@ async function wizardWith(flags: Record<string, unknown> = {}) {
   await configure({ ...names, ...flags });
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001001', name: 'Karvon Jakarta' } }));
   const wizard = createEnquiryWizard({}, () => {});
-  const create = () => JSON.parse(JSON.stringify(generateCreateEnquiryPayload(wizard.forms)));
+  const create = () => generateCreateEnquiryPayload(wizard.forms);
   return { wizard, create };
 }
 
@@ -71,24 +71,25 @@ test.each([
   [
     'a company’s enquiry is sent with all company fields, even empty ones',
     corporate,
-    { corporate_name: '', company_vat_number: '' },
+    { quantity: '3', corporate_name: '', corporate_email: 'a@b.co', company_vat_number: '' },
   ],
   [
     'a fleet customer’s enquiry is sent with only the company fields that were filled in',
     fleet,
-    { corporate_name: undefined, company_vat_number: undefined },
+    { quantity: '3', corporate_email: 'a@b.co' },
   ],
   [
     'a private customer’s enquiry is sent without company fields',
     { ...corporate, customerTypeValue: chosen('1') },
-    { quantity: undefined },
+    {},
   ],
 ])('%s', async (_, personal, expected) => {
   const { wizard, create } = await wizardWith();
   wizard.personalInformation.write(personal);
-  const { corporate_name, company_vat_number, quantity, corporate_email } = create();
-  expect({ corporate_name, company_vat_number, quantity }).toMatchObject(expected);
-  if (quantity) expect({ quantity, corporate_email }).toEqual({ quantity: '3', corporate_email: 'a@b.co' });
+  const companyFields = Object.entries(create()).filter(([field]) =>
+    /^(quantity|corp.*(name|email)|company_vat)/.test(field),
+  );
+  expect(Object.fromEntries(companyFields)).toStrictEqual(expected);
 });
 
 test('an enquiry is sent with the label that the customer saw beside each consent', async () => {

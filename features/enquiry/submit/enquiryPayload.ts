@@ -2,6 +2,7 @@ import { type CreateEnquiryPayload, type EditEnquiryPayload } from '@/core/enqui
 import { currentOutletId } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
+import { withoutMissing } from '@/core/values/without';
 import { filledSteps } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquiryStepForms, fieldsOf } from '@/features/enquiry/wizard/enquiryStepForm';
 
@@ -16,12 +17,12 @@ export const origin = () => ({
 });
 
 /**
- * Returns the enquiry without its files, to create, preview or queue it. The URLs of the files are added after their
- * upload.
+ * Returns the enquiry without its files and empty fields, to create, preview or queue it. The URLs of the files are
+ * added after their upload.
  */
 export const generateCreateEnquiryPayload = (forms: EnquiryStepForms): CreateEnquiryPayload => ({
   ...origin(),
-  ...fieldsOf(forms, filledSteps),
+  ...withoutMissing(fieldsOf(forms, filledSteps)),
 });
 
 /** Returns the request that changes a stored enquiry. */

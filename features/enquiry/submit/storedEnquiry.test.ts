@@ -45,6 +45,12 @@ const vehicle =
   (wizard: EnquiryWizard) =>
     wizard.onVehicleInformationChange(...change);
 
+/** Changes a field after new settings have arrived while the form was open. */
+const changeSalutationWith = (flags: FlagValues) => async (wizard: EnquiryWizard) => {
+  await growthBookClient.setPayload({ features: features('http://dealership.example', flags) });
+  wizard.onPersonalInformationChange('SALUTATION', 'Ibu');
+};
+
 test.each<[string, Case]>([
   [
     'changing a company’s phone number keeps the quantity that a colleague has changed in the meantime',
@@ -149,11 +155,13 @@ test.each<[string, Case]>([
   ],
   [
     'if feature flags hide fields after the form was opened, saving the form keeps their values',
+    { change: changeSalutationWith(allHidden), saved: { salutation: 'Ibu' } },
+  ],
+  [
+    'if feature flags show more fields after the form was opened, saving the form keeps their values',
     {
-      async change(wizard) {
-        await growthBookClient.setPayload({ features: features('http://dealership.example', allHidden) });
-        wizard.onPersonalInformationChange('SALUTATION', 'Ibu');
-      },
+      flags: { ...allHidden, ID_CONFIGURATIONS: { customerCorporateId: '2' } },
+      change: changeSalutationWith(allShown),
       saved: { salutation: 'Ibu' },
     },
   ],

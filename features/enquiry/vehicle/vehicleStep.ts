@@ -17,7 +17,7 @@ import { exchangeCascade } from '@/widgets/vehicles/exchangeVehicle';
 import { vehicleCascade, type VehicleChoiceType } from '@/widgets/vehicles/vehicleChoice';
 import { getManufactureList, getModelList } from '@/widgets/vehicles/vehicleLists';
 import { withVehicleNames } from './vehicleNames';
-import { generateVehicleInformationPayload } from './vehicleStepPayload';
+import { enquiryVehicleFields } from './vehicleStepPayload';
 import { boundTo, configurationFrom, preferenceFrom, vehicleInformationFrom } from './vehicleStepPrefill';
 import { isBuyBack, validateVehicleInformation } from './vehicleStepRules';
 import { type vehicleInformationReducer } from './vehicleStepState';
@@ -113,12 +113,11 @@ export function createVehicleStep(sections: EnquirySections) {
   /**
    * Fills in the vehicle that the customer has configured online. `preFillVehicleInformation` leaves it out, because
    * that function also copies vehicles from an existing enquiry to a new one, and a configuration belongs to only one
-   * enquiry.
+   * enquiry. Fill it in even if the market doesn't use configurations: if that setting changed while the form is open,
+   * saving would otherwise clear the stored configuration.
    */
-  function preFillConfiguration(record: ConfigurationFields) {
-    if (!isOn('ENQUIRY_CONFIGURATOR')) return;
+  const preFillConfiguration = (record: ConfigurationFields) =>
     configuratorInformation.write(configurationFrom(record));
-  }
 
   const step = {
     lists: vehicleLists,
@@ -128,7 +127,7 @@ export function createVehicleStep(sections: EnquirySections) {
     },
     validate: () => validateVehicleInformation(read()),
     payload: () => ({
-      ...generateVehicleInformationPayload(read(), storedEnquiry(sections)),
+      ...enquiryVehicleFields(read(), storedEnquiry(sections)),
       ...generateConfiguratorInformationPayload(configuratorInformation.read()),
     }),
   } satisfies EnquiryStepForm;

@@ -2,13 +2,17 @@ import { type VehicleFields } from '@/core/enquiry/enquiryFields';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
 import { idOf, textOf } from '@/core/values/selection';
+import { withoutMissing } from '@/core/values/without';
 import { vehicleFields } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { modelOtherDropDownValue } from '@/widgets/vehicles/vehicleLists';
 import { type VehicleInformationType } from './vehicleStepState';
 
-/** Returns the fields of the vehicles that the customer wants, and of the vehicle that the customer has. */
-export function generateVehicleInformationPayload(
+/**
+ * Returns the fields of the vehicles that the customer wants, and of the vehicle that the customer has. An empty field is
+ * undefined, so that it is cleared in a stored enquiry.
+ */
+export function enquiryVehicleFields(
   vehicle: VehicleInformationType,
   stored?: VehicleFields | null,
 ): VehicleFields {
@@ -52,6 +56,15 @@ export function generateVehicleInformationPayload(
     }),
   };
 }
+
+/**
+ * Returns the fields of the customer's vehicles, without those that are empty.
+ *
+ * @public
+ */
+export const generateVehicleInformationPayload = (
+  ...vehicles: Parameters<typeof enquiryVehicleFields>
+): VehicleFields => withoutMissing(enquiryVehicleFields(...vehicles));
 
 const givesVehicle = (buyerType: string | undefined) =>
   buyerType === Config.BUYER_TYPE_EXCHANGE_ID || buyerType === Config.BUYER_TYPE_BUYBACK_ID;

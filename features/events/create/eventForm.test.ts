@@ -41,7 +41,20 @@ test.each([
   },
 );
 
-test('a double tap on the submit button creates only one event', async () => {
+test('the end date of an event can’t be before its start date', async () => {
+  const { read, onDateRangeClick } = await openForm();
+  onDateRangeClick('endDateTypeValue');
+  expect(answerWith(3)).toBe(false); // the start date is still missing
+  onDateRangeClick('startDateTypeValue');
+  expect(answerWith(-1)).toBe(false);
+  expect(answerWith(2)).toBe(true);
+  onDateRangeClick('endDateTypeValue');
+  expect(answerWith(1)).toBe(false);
+  expect(answerWith(3)).toBe(true);
+  expect(read().inquiryDateTypeValue).toBe(read().endDateTypeValue);
+});
+
+test('an event is created only once, even if its response is lost and the user taps twice', async () => {
   const { read, change, faults, records, onDateRangeClick, addEventCall } = await openForm();
   change('EVENT_NAME_VALUE', 'Ancol Beach Day');
   change('EVENT_CODE_VALUE', 'EVT9900');
@@ -53,16 +66,10 @@ test('a double tap on the submit button creates only one event', async () => {
   change('EVENT_COST_TYPE_VALUE', '100');
   change('DEALER_SHARE_TYPE_VALUE', '150');
   expect(distributorShare(read())).toBe(-50);
-
-  onDateRangeClick('endDateTypeValue');
-  expect(answerWith(3)).toBe(false); // the start date is still missing
   onDateRangeClick('startDateTypeValue');
-  expect(answerWith(-1)).toBe(false);
-  expect(answerWith(2)).toBe(true);
+  answerWith(2);
   onDateRangeClick('endDateTypeValue');
-  expect(answerWith(1)).toBe(false);
-  expect(answerWith(3)).toBe(true);
-  expect(read().inquiryDateTypeValue).toBe(read().endDateTypeValue);
+  answerWith(3);
 
   change('MODEL_CODE_NAME_TYPE_VALUE', first([]));
   await addEventCall();

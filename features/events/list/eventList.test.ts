@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { createEventList } from './eventList';
+import { refuseRange } from './eventSearch';
 
 test('the user can search, filter and cancel events in the event list', async () => {
   const { records } = await signInApp('manager');
@@ -44,4 +45,13 @@ test('the user can search, filter and cancel events in the event list', async ()
   await answer;
   expect(list.read()).toMatchObject({ total: active.length - 2, ticks: { ids: [] } });
   expect(records.events.find(({ code }) => code === 'EVT2601')?.cancelRemarks).toBe('Rain ');
+});
+
+test('events can be searched for a single day, but not for a range that ends before it starts', () => {
+  const [morning, evening] = ['2026-05-02T08:00', '2026-05-02T18:00'].map(moment => new Date(moment));
+  const dayBefore = new Date('2026-05-01T23:00');
+  expect(refuseRange({ startDate: evening, endDate: morning })).toBeUndefined();
+  expect(refuseRange({ startDate: morning, endDate: dayBefore })).toBe(
+    'event.errors.startDateLessThanEndDate',
+  );
 });

@@ -102,3 +102,19 @@ test('a test-drive declaration names the signed-in user even if another represen
   await form.onPreviewTestForm();
   expect(papers).toEqual([expect.stringContaining(store.getState().auth.userDetails.fullName)]);
 });
+
+test('a declared test drive can end in the minute in which it began, but not earlier', async () => {
+  mockFolder = 'saved';
+  const { form, ways } = await openForm({
+    TEST_DRIVE_MODEL_VARIANT_VEHICLE_IN_TEST_DRIVE_DECLARATION: false,
+    END_DATETIME_IN_TEST_DRIVE_DECLARATION_MANDATORY: true,
+  });
+  form.onTestDriveDetailsChange('DEPATURE_TIME', `${day(2)}T17:00:00`);
+  form.onTestDriveDetailsChange('TEST_DRIVE_END_DATE', day(2));
+  form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', `${day(2)}T16:59:00`);
+  await form.handleSubmitPress();
+  expect(toasts).toEqual([expect.stringMatching(/EndTimeShouldNotBeLessThanDepartureTime$/)]);
+  form.onTestDriveDetailsChange('TEST_DRIVE_END_TIME', `${day(2)}T17:00:00`);
+  await form.handleSubmitPress();
+  expect(ways).toEqual(['back']);
+});

@@ -125,12 +125,21 @@ test('if the time of a planned test drive changes, its vehicle stays selected on
   form.onAddFollowupDataChange('CURRENT_FOLLOWUP_STAGE_VALUE', choice(stages, stages?.[0]?._id ?? ''));
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_MODE_VALUE', choice(nextFollowupModeList, modes.showroom.id));
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_STAGE_VALUE', stage);
-  const named = { ...vehicle, text: 'Aruna' };
   backend.faults.add({ path, status: 500 });
-  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(named);
+  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
   await form.onSubmit();
   expect([ways, toasts.length]).toEqual([[], 2]);
-  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(named);
+  await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
+  // If another vehicle of the same model isn't free, the form shows the first one again, but doesn't send it.
+  const other = { selectedList: read().testDriveVehicleList?.slice(1, 2) ?? [], text: '' };
+  backend.faults.add({ path, status: 500 });
+  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(other);
+  await form.onSubmit();
+  expect([ways, idOf(read().testDriveVehicleValue)]).toEqual([[], idOf(vehicle)]);
+  backend.faults.add({ path, status: 500 });
+  await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
+  expect(read().testDriveVehicleValue).toBeNull();
+  void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(other);
   await form.onSubmit();
   expect(ways).toEqual(['back']);
 });

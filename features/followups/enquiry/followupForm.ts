@@ -208,12 +208,12 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   const onSubmit = submission(async () => {
     const { likelyPurchaseDate } = read();
-    const vehicle = planned.getState().testDriveVehicleValue?.text;
+    const vehicleId = idOf(plannedVehicleChoice.chosenVehicle());
     await lists.requireData();
-    // The form may have changed while it was waiting for the data: the lead's data has filled in fields only now, or a
-    // vehicle was removed because it isn't free. Then stop, so that the user can check the form first.
+    // The form may have changed while it was waiting for the data: the lead's data has filled in fields only now, or the
+    // chosen vehicle isn't free. Then stop, so that the user can check the form first.
     if (read().likelyPurchaseDate !== likelyPurchaseDate) return;
-    if (planned.getState().testDriveVehicleValue?.text !== vehicle) return;
+    if (idOf(planned.getState().testDriveVehicleValue) !== vehicleId) return;
     if (!validateEnquiryAddFollowupSubmit(read())) return;
     const followup = read();
     const { digitalSignatureURL, enquiryDetails } = followup;

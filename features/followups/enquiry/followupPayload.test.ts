@@ -151,28 +151,66 @@ describe('submitting the follow-up form', () => {
   const lost = { currentStatusValue: option(Config.REQ_LOST_ID) };
   const twice = driven(ownVehicle(), { ...createTestDrivePreference(), distance: '0' });
   const planned = { testDriveToBeDone: true };
-  const cases: [string, Partial<AddFollowupData>, FlagValues?][] = [
-    ['nothing', {}],
-    ['enterLikelyPurDate', { likelyPurchaseDate: null, currentStatusValue: null }],
-    ['canSelectPrevDate', { likelyPurchaseDate: day(-1) }],
-    ['variantMissingError', {}, { ADD_FOLLOWUP_VARIANT_MANDATORY: true }],
-    ['selectBank', { currentStatusValue: option(Config.BANK_APPROVED) }],
-    ['selectNextFollowupDate', { nextFollowupModeValue: null }],
-    ['model', twice, { MULTIPLE_TEST_DRIVE_FOLLOWUP: true }],
-    ['nothing', twice, { MULTIPLE_TEST_DRIVE_FOLLOWUP: false }],
-    ['enterDistance', driven({ ...ownVehicle(), distance: '0' }), { TEST_DRIVE_DISTANCE_MANDATORY: true }],
-    ['model', planned],
-    ['model', { ...planned, modelValue: option('ARN') }, { ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: true }],
-    ['selectTestDriveVehicle', { ...planned, modelValue: option('ARN') }, { TEST_DRIVE_VEHICLE: true }],
-    ['requestToLostReasons', { ...lost, likelyPurchaseDate: null, nextFollowupModeValue: null }],
+  const cases: [string, string, Partial<AddFollowupData>, FlagValues?][] = [
+    ['a complete follow-up', 'nothing', {}],
     [
+      'a missing purchase date and status',
+      'enterLikelyPurDate',
+      { likelyPurchaseDate: null, currentStatusValue: null },
+    ],
+    ['a purchase date in the past', 'canSelectPrevDate', { likelyPurchaseDate: day(-1) }],
+    [
+      'a lead without its required variant',
+      'variantMissingError',
+      {},
+      { ADD_FOLLOWUP_VARIANT_MANDATORY: true },
+    ],
+    ['an approved loan without a bank', 'selectBank', { currentStatusValue: option(Config.BANK_APPROVED) }],
+    ['a missing next contact', 'selectNextFollowupDate', { nextFollowupModeValue: null }],
+    ['a second test drive without a model', 'model', twice, { MULTIPLE_TEST_DRIVE_FOLLOWUP: true }],
+    [
+      'a second test drive in a market with only one',
+      'nothing',
+      twice,
+      { MULTIPLE_TEST_DRIVE_FOLLOWUP: false },
+    ],
+    [
+      'a test drive without a distance',
+      'enterDistance',
+      driven({ ...ownVehicle(), distance: '0' }),
+      { TEST_DRIVE_DISTANCE_MANDATORY: true },
+    ],
+    ['a planned test drive without a model', 'model', planned],
+    [
+      'a planned test drive without a model of its own',
+      'model',
+      { ...planned, modelValue: option('ARN') },
+      { ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: true },
+    ],
+    [
+      'a planned test drive without a vehicle',
+      'selectTestDriveVehicle',
+      { ...planned, modelValue: option('ARN') },
+      { TEST_DRIVE_VEHICLE: true },
+    ],
+    [
+      'a request to lose the lead without a reason',
+      'requestToLostReasons',
+      { ...lost, likelyPurchaseDate: null, nextFollowupModeValue: null },
+    ],
+    [
+      'a postponed purchase without a date',
       'requestToLostReasonWithDelayedDate',
       { ...lost, requestToLostReasonValue: option('a') },
       { REQUEST_TO_LOST_REASON_ID: { delayDate: ['a'], lostRemarks: ['a'] } },
     ],
-    ['nothing', { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null }],
+    [
+      'a request to lose the lead without a next contact',
+      'nothing',
+      { ...lost, requestToLostReasonValue: option('a'), nextFollowUpDateAndTime: null },
+    ],
   ];
-  test.each(cases)('shows only the first error: %s', async (...[error, fields, flags]) => {
+  test.each(cases)('with %s shows only the first error: %s', async (...[_, error, fields, flags]) => {
     await signInApp('leader', flags);
     expect(validateEnquiryAddFollowupSubmit({ ...complete, ...fields })).toBe(error === 'nothing');
     expect(toasts.map(text => text.split('.').at(-1))).toEqual(error === 'nothing' ? [] : [error]);

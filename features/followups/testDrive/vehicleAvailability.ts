@@ -73,6 +73,12 @@ export function checkedVehicleChoice(
 ) {
   let unchecked: { shown: Vehicle; vehicle: Vehicle } | undefined;
 
+  /** Returns the vehicle that the user has chosen last, even while it is still being checked. */
+  function chosenVehicle(): Vehicle {
+    const present = read().testDriveVehicleValue;
+    return present && present === unchecked?.shown ? unchecked.vehicle : present;
+  }
+
   function chooseIfFree(vehicle: Vehicle, otherwise: Vehicle) {
     const shown = { selectedList: [], text: vehicle?.text };
     unchecked = { shown, vehicle };
@@ -85,15 +91,17 @@ export function checkedVehicleChoice(
   }
 
   return {
+    chosenVehicle,
+
     handleTestDriveVehicleSelection(vehicle: Vehicle) {
       const before = read().testDriveVehicleValue;
-      return chooseIfFree(vehicle, idOf(before) ? before : null);
+      const isOther = idOf(before) !== idOf(vehicle);
+      return chooseIfFree(vehicle, idOf(before) && isOther ? before : null);
     },
 
     /** Called when the time of the test drive changes, because the vehicle was only checked for the previous time. */
     async checkAgain() {
-      const present = read().testDriveVehicleValue;
-      const vehicle = present && present === unchecked?.shown ? unchecked.vehicle : present;
+      const vehicle = chosenVehicle();
       if (idOf(vehicle)) await chooseIfFree(vehicle, null);
     },
   };

@@ -8,15 +8,20 @@ const reading = '/zep-enquiry/v1/leads/get-owner-assignment-sequence';
 
 test("the lead allocation order can't be saved before it has loaded", async () => {
   const { faults, records } = await signInApp('manager');
-  const stored = () => records.allocations['7001001'];
-  const before = structuredClone(stored());
+  const before = structuredClone(records.allocations['7001001']);
   const onSaved = jest.fn();
   const edit = createOrderEdit(onSaved);
   faults.add({ path: reading, status: 500 });
   await edit.stored.load();
   await edit.handleSave();
-  expect([stored(), onSaved.mock.calls]).toEqual([before, []]);
+  expect([records.allocations['7001001'], onSaved.mock.calls]).toEqual([before, []]);
+});
 
+test('team leaders can be added to the lead allocation order, and people moved within it', async () => {
+  const { records } = await signInApp('manager');
+  const onSaved = jest.fn();
+  const edit = createOrderEdit(onSaved);
+  await edit.stored.load();
   const names = () => edit.read().owners.map(owner => owner.designationCode);
   const executives = names();
   edit.onAssignCheckBoxClick('TL', true);
@@ -31,7 +36,15 @@ test("the lead allocation order can't be saved before it has loaded", async () =
   expect(edit.read().owners.slice(0, 2)).toEqual([lower, upper]);
   await edit.handleSave();
   expect(onSaved).toHaveBeenCalledTimes(1);
+  expect(records.allocations['7001001']).toMatchObject({
+    assignToTL: 1,
+    assignToSM: 0,
+    owners: edit.read().owners.map(({ owner_id }) => ({ owner_id })),
+  });
+});
 
+test('saving how often a person is skipped leaves what was entered for others unsaved', async () => {
+  const { records } = await signInApp('manager');
   const allocation = createLeadAllocation();
   await allocation.order.load();
   const [first, second] = allocation.order.read().data?.owners ?? [];
@@ -39,8 +52,7 @@ test("the lead allocation order can't be saved before it has loaded", async () =
   allocation.setSkip(first.owner_id, 4);
   allocation.setSkip(second.owner_id, 2);
   await allocation.save(second);
-  expect(stored()).toMatchObject({ assignToTL: 1, assignToSM: 0 });
-  expect(stored()?.owners.slice(0, 2)).toMatchObject([
+  expect(records.allocations['7001001']?.owners.slice(0, 2)).toMatchObject([
     { owner_id: first.owner_id, skip: 0 },
     { owner_id: second.owner_id, skip: 2 },
   ]);

@@ -10,6 +10,7 @@ import { Pressable } from '@/widgets/theme/Pressable';
 import { SvgIcon } from '@/widgets/theme/SvgIcon';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 import { askForRange, type RangeOfList } from './askForRange';
 
 type EnquirySearchProps = RangeOfList & {
@@ -124,7 +125,7 @@ const Box = ({ isWide = false, onPress, testID, children }: BoxProps) => (
 
 const styles = StyleSheet.create({
   card: { gap: 14 },
-  boxes: { flexDirection: 'row', gap: 14, minHeight: 70 },
+  boxes: { flexDirection: 'row', gap: space.md, minHeight: 70 },
   box: {
     flex: 1,
     flexDirection: 'row',
@@ -135,7 +136,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   choice: { borderWidth: 1, borderColor: lightColors.background3 },
-  wide: { flex: 2 },
+  wide: { flex: 1.9 },
   range: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6 },
-  searchButton: { backgroundColor: lightColors.primary },
+  searchButton: { flex: 0.7, backgroundColor: lightColors.primary },
 });

@@ -28,9 +28,9 @@ type ExecutiveListItemProps = {
 export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemProps) {
   const records = usePart(roster.absences, state => state.data);
   const absence = absenceOf(records, member._id);
-  const isAvailable = !absence?.isToday;
-  // The switch's position as the user has set it, until that is saved or refused
+  // What the user has set with the switch, until that is saved or refused
   const [wanted, setWanted] = useState<boolean>();
+  const isAvailable = wanted ?? !absence?.isToday;
 
   function toggle(isWanted: boolean) {
     setWanted(isWanted);
@@ -60,7 +60,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
           accessibilityLabel={member.value}
           onToggleClick={toggle}
           testID="roster-switch"
-          value={wanted ?? isAvailable}
+          value={isAvailable}
         />
         {status === 'AFTER_SWITCH' && statusText}
       </View>

@@ -91,18 +91,19 @@ export const PotentialLeadCard = memo(function PotentialLeadCard({ lead, onAsk }
           label={t('potentialLeads.headings.phoneNumber')}
           onPress={() => void callCustomer(lead.Phone ?? '')}
         />
-        <View style={globalStyles.fill} />
-        {!expanded && isOpen(lead) && <ConvertButton lead={lead} />}
-        {expanded && (
-          <ExpoIcons
-            accessibilityLabel={t('common.actions.smallClose')}
-            iconName="caretup"
-            iconSize={14}
-            iconType="AntDesign"
-            onPress={toggle}
-            testID="potential-lead-collapse"
-          />
-        )}
+        <View style={styles.atEnd}>
+          {!expanded && isOpen(lead) && <ConvertButton lead={lead} />}
+          {expanded && (
+            <ExpoIcons
+              accessibilityLabel={t('common.actions.smallClose')}
+              iconName="caretup"
+              iconSize={14}
+              iconType="AntDesign"
+              onPress={toggle}
+              testID="potential-lead-collapse"
+            />
+          )}
+        </View>
       </View>
     </CardList>
   );
@@ -237,6 +238,7 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: space.sm, minHeight: 44 },
   heading: { gap: space.sm },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  atEnd: { flex: 1, alignItems: 'flex-end' },
   buttons: { flexDirection: 'row', gap: space.md },
   contact: {
     width: 44,

@@ -43,6 +43,8 @@ function SaveAsDraft() {
     <Button
       buttonColorVariant="white-blue-border"
       onPress={() => void onSaveAsDraftClick()}
+      // The usual padding would leave too little room for the other buttons on a narrow phone.
+      style={styles.draft}
       testID="create-prebooking-save-draft-button"
     >
       {t('createEnquiry.saveAsDraft.saveAsDraft')}
@@ -50,4 +52,7 @@ function SaveAsDraft() {
   );
 }
 
-const styles = StyleSheet.create({ footer: { flexDirection: 'row', padding: space.lg, gap: space.md } });
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', padding: space.lg, gap: space.md },
+  draft: { paddingHorizontal: space.md },
+});

@@ -128,3 +128,18 @@ test('if a month already has targets by percentage, new targets can only be set 
   expect(information().screenType).toBe('MODAL_WISE_PERCENTAGE_TARGET');
   screen.onLeave();
 });
+
+test('an overall target that the user hasn’t saved is offered again only for the same month and people', async () => {
+  const { screen, information, choose } = await open();
+  const typed = () => screen.typedTarget.read().quotation;
+  await choose(free, 1);
+  screen.typedTarget.write(values('7'));
+  const { memberValue, memberList = [] } = information();
+  screen.onTargetInformationChange('MEMBER_VALUE', memberValue && { ...memberValue });
+  expect(typed()).toBe('7');
+  screen.onTargetInformationChange('MEMBER_VALUE', { selectedList: memberList.slice(-1) });
+  expect(typed()).toBe('');
+  screen.typedTarget.write(values('7'));
+  screen.startAnew(byPercentage);
+  expect(typed()).toBe('');
+});

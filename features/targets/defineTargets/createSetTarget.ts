@@ -1,5 +1,6 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
+import { getValueFrmMultiSelectList } from '@/core/values/selection';
 import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { askForMonth, type Month } from '@/features/targets/months';
 import { generateSavedEnquiryConfiguration } from '@/features/targets/savedTargets';
@@ -7,7 +8,11 @@ import { createTargetData } from '@/features/targets/targetData';
 import { type TargetRecord } from '@/services/zep/targets';
 import { createResource } from '@/widgets/resource/resource';
 import { getSavedTargetData } from './getSavedTargetData';
-import { generateTargetInformationInitialData, targetInformationReducer } from './targetInformation';
+import {
+  generateTargetInformationInitialData,
+  type TargetInformation,
+  targetInformationReducer,
+} from './targetInformation';
 
 type ModelWiseAction =
   | { type: 'REPLACE_DATA'; value: ModelTargetEntry[] }
@@ -29,6 +34,10 @@ function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWi
   }
 }
 
+/** Returns the month and the ids of the people who get the targets, as a text that can be compared. */
+const recipientsOf = ({ dateRange, memberValue }: TargetInformation) =>
+  JSON.stringify([dateRange, getValueFrmMultiSelectList(memberValue, '_id')]);
+
 /** Creates the state of the tab that sets targets: the new targets, and those that are already saved for the month. */
 export function createSetTarget() {
   const targetInformation = createScreenStore(
@@ -42,6 +51,10 @@ export function createSetTarget() {
    */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
+  // A target belongs to the month and the people for whom it was entered, so don't offer it for any others.
+  targetInformation.subscribe((now, before) => {
+    if (recipientsOf(now) !== recipientsOf(before)) targetData.change({ type: 'CLEAR_DATA' });
+  });
   const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   const { read, change } = targetInformation;
 

@@ -10,9 +10,12 @@ import { DateField } from '@/widgets/form/DateField';
 import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { Input } from '@/widgets/inputs/Input';
 import { GridCells, GridFrame } from '@/widgets/layout/AdaptiveGrid';
+import { isAnswered } from '@/widgets/resource/resource';
 import { ResourceErrorNotice } from '@/widgets/resource/ResourceView';
+import { Loader } from '@/widgets/states/Loader';
+import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Text } from '@/widgets/theme/Text';
-import { corner, space } from '@/widgets/theme/tokens';
+import { space } from '@/widgets/theme/tokens';
 import { TestDriveDocuments } from './TestDriveDocuments';
 import { type TestDriveForm } from './testDriveForm';
 
@@ -216,29 +219,37 @@ function Duration({ form, isLocked }: LockedProps) {
   );
 }
 
-function RoutePicture({ form }: FormProps) {
-  const picture = usePart(form.details, drive => drive.testDriveRouteMap);
-  useNetworkReturn(form.routePicture.requireData);
+/**
+ * The picture of the driven route. Its place is reserved while it is loading, otherwise the fields below would move when
+ * it appears.
+ */
+function RoutePicture({ form: { routePicture } }: FormProps) {
+  const isMeasured = usePart(routePicture, state => state.isLoading || isAnswered(state));
+  const isLoading = usePart(routePicture, state => state.isLoading);
+  const picture = usePart(routePicture, state => state.data);
+  useNetworkReturn(routePicture.requireData);
+  if (!isMeasured) return null;
   return (
-    <>
-      <ResourceErrorNotice of={form.routePicture} />
-      {picture && (
-        <View style={styles.route}>
-          <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>
+    <View style={styles.route}>
+      <Text weight="bold">{t('testDriveDetails.headings.testDriveRoute')}</Text>
+      <View style={styles.picture}>
+        <ResourceErrorNotice of={routePicture} />
+        {isLoading && <Loader size="large" />}
+        {picture && (
           <Image
             resizeMode="contain"
             source={{ uri: picture }}
-            style={styles.picture}
+            style={globalStyles.fill}
             testID="test-drive-route-picture"
           />
-        </View>
-      )}
-    </>
+        )}
+      </View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   start: { marginTop: space.lg, minHeight: 48 },
   route: { gap: space.md, paddingVertical: space.md },
-  picture: { width: '100%', height: 200, borderRadius: corner.md },
+  picture: { height: 200, justifyContent: 'center' },
 });

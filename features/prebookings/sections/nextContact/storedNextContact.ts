@@ -3,7 +3,7 @@ import { storedSelection } from '@/core/values/selection';
 import { type FollowupInformationType } from '@/features/prebookings/sections/nextContact/nextContactState';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
-/** Returns the next follow-up as it was planned when the record was created. */
+/** Returns the next follow-up that is planned in a record. Every saved follow-up replaces this plan. */
 export const prefillFollowupInformationFromPrebookingDetails = (
   record: PrebookingFields,
   lists: Pick<FollowupInformationType, 'nextFollowUpModeList' | 'nextFollowUpStageList'>,
