@@ -1,10 +1,7 @@
 import { dayOf } from '@/core/dates/dates';
-import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { actionNamedAfter, type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { isAlike } from '@/core/values/comparison';
-import { memberOf } from '@/core/values/outsideValues';
 import { convertToSelectedList, getValueFrmMultiSelectList } from '@/core/values/selection';
 import {
   convertGoogleAddressResponseToAddressData,
@@ -14,12 +11,7 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { fetAddressOneList } from '@/services/masters/addresses';
 import { fetchVarientGraphList } from '@/services/masters/catalogue';
 import { fetchBaseCurrenciesList } from '@/services/masters/currencies';
-import {
-  addEventAction,
-  type EventPayload,
-  fetchEventList,
-  fetchEventTypeList,
-} from '@/services/masters/events';
+import { fetchEventTypeList } from '@/services/masters/events';
 import { scope } from '@/services/masters/scope';
 import { query } from '@/services/shapes/requests';
 import { createFormLists } from '@/widgets/form/formLists';
@@ -30,6 +22,7 @@ import { getModelList } from '@/widgets/vehicles/vehicleLists';
 import { eventPayload } from './eventPayload';
 import { validateForm } from './eventRules';
 import { type AddEventDetails, addEventDetailsInfoReducer, addEventInitailState } from './eventState';
+import { createEventPost } from './postEvent';
 
 type Action = ActionOf<typeof addEventDetailsInfoReducer>;
 
@@ -58,13 +51,6 @@ const dateQuestions = {
 } as const satisfies Record<string, { heading: TextKey; refuse: DateRule }>;
 
 export type EventDay = keyof typeof dateQuestions;
-
-/** Loads the event that is stored under this code, if there is one. */
-async function fetchPlanned(eventCode: string) {
-  const { lob, outletId: dealerCode } = scope();
-  const found = await fetchEventList(query({ eventCode, lob, dealerCode }));
-  return found.error ? found : { ...found, data: found.data?.data.find(({ code }) => code === eventCode) };
-}
 
 /** Creates the form that plans an event of the outlet. */
 export function createEventForm(leave: () => void) {
@@ -112,24 +98,7 @@ export function createEventForm(leave: () => void) {
     );
   }
 
-  const unanswered = createUnansweredRequests<EventPayload>();
-
-  /**
-   * Creates the event and tells whether it is stored. If the response to an earlier request was lost, the event may
-   * exist already, and the service would refuse a second one with the same code. So this looks for it first.
-   */
-  async function plan(event: EventPayload): Promise<boolean> {
-    const planned = unanswered.read().length > 0 ? await fetchPlanned(event.code) : undefined;
-    if (planned?.error || !planned?.data) {
-      const result = planned?.error ? planned : await unanswered.send(event, () => addEventAction(event));
-      if (result.error) toast.error(result.message);
-      return !result.error;
-    }
-    const { data } = planned;
-    const isSame = Object.entries(event).every(([name, value]) => isAlike(value, memberOf(data, name)));
-    if (!isSame) toast.error(t('addEvent.errors.otherDetailsStored'));
-    return isSame;
-  }
+  const postEvent = createEventPost();
 
   return {
     data,
@@ -167,7 +136,8 @@ export function createEventForm(leave: () => void) {
       // Load what is still missing, such as the currency, because the user can't type it.
       await lists.requireData();
       if (!validateForm(read())) return;
-      if (!(await plan(eventPayload(read(), scope())))) return;
+      const result = await postEvent(eventPayload(read(), scope()));
+      if (result.error) return toast.error(result.message);
       toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));
       leave();
     }),
