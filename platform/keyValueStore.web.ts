@@ -1,4 +1,4 @@
-import { createStore, delMany, entries, get, setMany, update } from 'idb-keyval';
+import { createStore, delMany, entries, get, set, setMany } from 'idb-keyval';
 import { opening } from './opening';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
@@ -14,9 +14,8 @@ const key = opening(async (): Promise<CryptoKey> => {
     'encrypt',
     'decrypt',
   ]);
-  // If another tab has stored a key in the meantime, use that key in both tabs.
-  await update<CryptoKey>('key', old => old ?? fresh, keys);
-  return (await get<CryptoKey>('key', keys)) ?? fresh;
+  await set('key', fresh, keys);
+  return fresh;
 });
 
 async function encrypt(text: string): Promise<Encrypted> {

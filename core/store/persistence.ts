@@ -1,6 +1,6 @@
 import { type Store } from '@reduxjs/toolkit';
 import { encryptedStorage } from '@/core/device/storage';
-import { memberOf, withFirstValues } from '@/core/values/outsideValues';
+import { withFirstValues } from '@/core/values/outsideValues';
 import { onAppHidden } from '@/platform/appHidden';
 import { type LocalDataState } from './localData';
 import { slicesRestored } from './slicesRestored';
@@ -13,8 +13,6 @@ type PersistedState = Record<'auth' | 'sendBrochureModal' | 'dashboardScreen', o
 /** What is stored under one key: a slice of the store, or one field of a slice. */
 type Entry = { key: string; slice: keyof PersistedState; field?: string };
 
-const SESSION = 'root.auth';
-
 const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
   field ? Reflect.get(state[slice], field) : state[slice];
 
@@ -26,7 +24,7 @@ export function persistStore(store: Store<PersistedState>) {
   const { localSavedEnquiry, ...lists } = initial.localData;
   const queue = storedQueue();
   const entries: Entry[] = [
-    { key: SESSION, slice: 'auth' },
+    { key: 'root.auth', slice: 'auth' },
     { key: 'root.sendBrochureModal', slice: 'sendBrochureModal' },
     { key: 'root.dashboardScreen', slice: 'dashboardScreen' },
     // Each list has its own key. Otherwise the whole catalogue, which is large, would be written when a single list
@@ -95,25 +93,10 @@ export function persistStore(store: Store<PersistedState>) {
     listeners.forEach(listener => listener());
   }
 
-  /**
-   * Tells whether the stored session comes from a newer sign-in in another browser tab. This tab must not overwrite it,
-   * unless the user has signed in here again.
-   */
-  async function isSessionOfAnother(session: unknown): Promise<boolean> {
-    const own = memberOf(saved.get(SESSION), 'cookie');
-    const cookie = memberOf(session, 'cookie');
-    if (cookie && cookie !== own) return false;
-    const stored: unknown = await encryptedStorage.getItem(SESSION).catch(() => undefined);
-    const storedCookie = memberOf(stored, 'cookie');
-    return Boolean(storedCookie) && storedCookie !== own;
-  }
-
   async function writeChanges(): Promise<boolean> {
     clearTimeout(timer);
     timer = undefined;
     const wanted = records();
-    const session = wanted.get(SESSION);
-    if (session !== saved.get(SESSION) && (await isSessionOfAnother(session))) saved.set(SESSION, session);
     const changed = [...wanted].filter(([key, value]) => saved.get(key) !== value);
     const removed = [...saved.keys()].filter(key => !wanted.has(key));
     try {
@@ -150,7 +133,5 @@ export function persistStore(store: Store<PersistedState>) {
       };
     },
     flush,
-    /** Tells whether another browser tab has already sent a queued enquiry. */
-    isSentElsewhere: (id: string) => queue.isSentElsewhere(id, key => saved.has(key)),
   };
 }

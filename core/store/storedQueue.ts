@@ -1,4 +1,3 @@
-import { encryptedStorage } from '@/core/device/storage';
 import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
@@ -46,20 +45,6 @@ export function storedQueue() {
         [statusKey(id), status],
         ...(uploadedFiles ? [[filesKey(id), uploadedFiles] satisfies [string, unknown]] : []),
       ]),
-
-    /**
-     * Tells whether another browser tab has already sent an enquiry. That tab has then marked the enquiry as sent in
-     * the storage, or removed it. `isSaved` tells whether a key was ever stored.
-     */
-    async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
-      if (!isSaved(statusKey(id))) return false;
-      try {
-        const status: unknown = await encryptedStorage.getItem(statusKey(id));
-        return status === 'synced' || status === null;
-      } catch {
-        return false;
-      }
-    },
 
     /**
      * Returns the queue as the last run has stored it. Records that aren't enquiries, or can't be read now, stay in the

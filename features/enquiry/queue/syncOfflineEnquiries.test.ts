@@ -6,7 +6,7 @@ import { cancelAllRequests } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { clearAuthData, setAuthData } from '@/core/store/auth';
-import { removeLocalSavedEnquiry, updateLocalSavedEnquiryStatus } from '@/core/store/localData';
+import { removeLocalSavedEnquiry } from '@/core/store/localData';
 import { createAppStore, persist, store } from '@/core/store/store';
 import { queueEnquiry } from './queueEnquiry';
 import { syncOfflineEnquiries } from './syncOfflineEnquiries';
@@ -180,20 +180,6 @@ test('a queued enquiry is marked as sent even if the response arrives after the 
   store.dispatch(clearAuthData());
   await run;
   expect([made().length, statuses()]).toEqual([1, ['synced']]);
-});
-
-test('a queued enquiry isn’t sent again if another browser tab has already sent it', async () => {
-  const { made } = await start();
-  for (const name of ['Ayu', 'Budi', 'Citra']) await queueEnquiry(enquiry(name));
-  const [marked = '', removed = ''] = queue().map(({ id }) => id);
-  const otherTab = createAppStore();
-  await otherTab.persist.restored;
-  otherTab.store.dispatch(updateLocalSavedEnquiryStatus({ id: marked, status: 'synced' }));
-  otherTab.store.dispatch(removeLocalSavedEnquiry(removed));
-  await otherTab.persist.flush();
-  await syncOfflineEnquiries();
-  expect(made().map(lead => lead.first_name)).toEqual(['Citra']);
-  expect(statuses()).toEqual(['synced', 'synced', 'synced']);
 });
 
 test('queued enquiries keep their owner if another user signs in before they are sent', async () => {
