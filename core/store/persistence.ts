@@ -2,6 +2,7 @@ import { type Store } from '@reduxjs/toolkit';
 import { encryptedStorage } from '@/core/device/storage';
 import { withFirstValues } from '@/core/values/outsideValues';
 import { onAppHidden } from '@/platform/appHidden';
+import { onStorageReplaced } from '@/platform/keyValueStore';
 import { type LocalDataState } from './localData';
 import { slicesRestored } from './slicesRestored';
 import { storedQueue } from './storedQueue';
@@ -12,6 +13,14 @@ type PersistedState = Record<'auth' | 'sendBrochureModal' | 'dashboardScreen', o
 
 /** What is stored under one key: a slice of the store, or one field of a slice. */
 type Entry = { key: string; slice: keyof PersistedState; field?: string };
+
+const LIST = 'root.localData.';
+
+/**
+ * The storage keys of lists whose type has changed, such as `{ allColorList: 'allColorList2' }`. A phone may still have
+ * the old list, which the new code can't use. The old list is deleted at the next start.
+ */
+const newListKeys: Record<string, string> = {};
 
 const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
   field ? Reflect.get(state[slice], field) : state[slice];
@@ -30,7 +39,7 @@ export function persistStore(store: Store<PersistedState>) {
     // Each list has its own key. Otherwise the whole catalogue, which is large, would be written when a single list
     // changes.
     ...Object.keys(lists).map((field): Entry => ({
-      key: `root.localData.${field}`,
+      key: LIST + (newListKeys[field] ?? field),
       slice: 'localData',
       field,
     })),
@@ -86,8 +95,16 @@ export function persistStore(store: Store<PersistedState>) {
     const restoredKeys = [...queue.recordsOf(waiting), ...unchanged.map(({ entry }) => [entry.key] as const)];
     for (const [key] of restoredKeys) if (found.has(key)) saved.set(key, current.get(key));
 
+    // Lists that this release doesn't know count as saved, so that the next write deletes them.
+    for (const key of found.keys()) if (key.startsWith(LIST) && !current.has(key)) saved.set(key, undefined);
+
     isRestored = true;
     store.subscribe(writeSoon);
+    // The new storage is empty, so write everything again.
+    onStorageReplaced(() => {
+      saved.clear();
+      writeSoon();
+    });
     onAppHidden(() => void flush());
     writeSoon();
     listeners.forEach(listener => listener());
