@@ -96,6 +96,13 @@ test('the app starts even if parts of the stored state are damaged or incomplete
   expect(state.dashboardScreen.targetConversionData).toMatchObject({ enquiry: 2, target: { enquiry: 0 } });
 });
 
+test('stored lists that this release no longer knows are deleted, and nothing else', async () => {
+  const kept = ['root.queuedEnquiry.5.x', 'root.queuedEnquiryOut.x', 'root.other', 'fcmToken'];
+  await keyValueStore.setItems(['root.localData.oldList', ...kept].map(key => [key, '[]']));
+  await (await nextStart()).persist.flush();
+  expect([...(await keyValueStore.getItems('')).keys()].sort()).toEqual(kept.sort());
+});
+
 test('a failed write to the storage is repeated automatically', async () => {
   const { store, persist } = await nextStart();
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
