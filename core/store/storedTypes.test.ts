@@ -134,6 +134,7 @@ const stored: Pick<RootState, 'auth' | 'dashboardScreen' | 'sendBrochureModal' |
           first_name: 'Ayu',
           Phone: '081234567000',
           owner_id: '7001001-E1',
+          savedBy: 'E1',
           isQuotationToBeSent: true,
           quotationDetails: { email: 'ayu@example.com', total: '1' },
           imagesToUpload: {
@@ -142,6 +143,7 @@ const stored: Pick<RootState, 'auth' | 'dashboardScreen' | 'sendBrochureModal' |
             idProof1: { uri: 'file:///b', name: 'b', type: 'image/jpeg' },
           },
         },
+        refusals: 1,
         uploadedFiles: { digital_signature: 'https://storage/1' },
       },
     ],

@@ -4,7 +4,7 @@ import { concatenateName } from '@/core/people/people';
 import { toast } from '@/core/screen/toast';
 import {
   clearLocalSavedEnquiry,
-  delayLocalSavedEnquiry,
+  countLocalSavedEnquiry,
   type QueuedEnquiry,
   setSyncingOfflineEnquiryStatus,
   updateLocalSavedEnquiryFiles,
@@ -22,6 +22,7 @@ import {
 import { lookUpStatus } from '@/features/enquiry/submit/leadStatus';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { formatError } from '@/services/serviceResult';
+import { moveToDrafts } from './moveToDrafts';
 import { sendOnce, settle } from './sendOnce';
 
 // Sends the enquiries that were created offline, in the order in which they were created, and each only once. As soon
@@ -89,13 +90,19 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
     if (session.aborted) return undefined;
     if (!enquiry) {
       // Don't count an attempt without network, because nothing was sent.
-      if (store.getState().app.isInternetAvailable) store.dispatch(delayLocalSavedEnquiry(entry.id));
+      if (store.getState().app.isInternetAvailable)
+        store.dispatch(countLocalSavedEnquiry({ id: entry.id, in: 'waits' }));
       return undefined;
     }
     const result = await sendOnce(entry.id, enquiry, session);
-    if (result.error) tell(result.message, customerOf(entry));
-    else if (result.data && !session.aborted) tellMissing(missing, customerOf(entry));
-    return result.error ? undefined : result.data;
+    const customer = customerOf(entry);
+    if (!result.error) {
+      if (result.data && !session.aborted) tellMissing(missing, customer);
+      return result.data;
+    }
+    tell(result.message, customer);
+    const isMoved = result.isRefused && !session.aborted && (await moveToDrafts(entry, enquiry, customer));
+    if (isMoved) tellMissing(missing, customer);
   } catch (error) {
     console.warn('An enquiry could not be sent:', formatError(error));
   }
@@ -113,7 +120,7 @@ type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
  * Everything else is left out after a few attempts without response.
  */
 async function complete(
-  { id, data: { imagesToUpload = {}, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,
+  { id, data: { imagesToUpload = {}, savedBy, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,
   tell: (message: string) => void,
 ): Promise<Completed> {
   const { fields, missing } = await uploadEnquiryFiles(imagesToUpload, uploadedFiles, uploaded =>
