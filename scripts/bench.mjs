@@ -19,10 +19,7 @@ if (unknown.length > 0) {
 
 installPackages();
 const env = { ...environment({ forceLocal: true }), CHROMIUM: findChromium() };
-/**
- * An empty page built with the same libraries. The app's times and sizes are compared with those of this page, because
- * it doesn't change when the app does.
- */
+/** An empty page with the same libraries. The app's size is compared with it, because it doesn't change with the app. */
 const emptyApp = { ...env, APP_ROOT: 'e2e/bench/emptyApp' };
 
 async function built(work) {
@@ -34,7 +31,6 @@ async function built(work) {
 
 await built(buildForBrowser(env, { quiet: true }));
 await built(buildGallery(env, { quiet: true }));
-await built(buildForBrowser(emptyApp, { quiet: true, folder: '.cache/emptyApp', sources: [] }));
 const android = await built(bundleForAndroid(env));
 const emptyAndroid = await built(
   bundleForAndroid(emptyApp, { folder: '.cache/emptyAndroidApp', sources: [] }),
