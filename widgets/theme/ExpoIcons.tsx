@@ -48,7 +48,7 @@ const renamedGlyphs: Partial<Record<string, string>> = {
   pluscircle: 'plus-circle',
 };
 
-/** Draws an icon. Its place stays empty if the icon set lacks it, because some names come from menus and settings. */
+/** Draws an icon, or nothing if the icon set lacks it. */
 function drawFrom({ has, Glyph }: IconSet, { name, ...look }: GlyphProps) {
   const published = has(name) ? name : renamedGlyphs[name];
   return published !== undefined && has(published) && <Glyph name={published} {...look} />;
