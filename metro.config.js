@@ -1,5 +1,4 @@
 const { createHash } = require('node:crypto');
-const { existsSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -17,19 +16,9 @@ config.transformer.getTransformOptions = async (...build) => {
   return { ...others, transform: { ...transform, inlineRequires: true } };
 };
 
-// Set by the browser build: a folder with icon fonts and name tables that are reduced to the icons used in the code.
-const cutIcons = process.env.CUT_ICONS;
-const wholeIcons = './vendor/react-native-vector-icons/';
-
-/** Returns the path of the app's own replacement for a library's file, if there is one. */
-function findOwnForm(name) {
-  if (name === '../fork/getStateFromPath') return path.join(__dirname, 'scripts/fittingRoutes.js');
-  const cut =
-    cutIcons && name.startsWith(wholeIcons) && path.join(__dirname, cutIcons, name.slice(wholeIcons.length));
-  return cut && existsSync(cut) ? cut : undefined;
-}
+// Replaces a function of the router by the app's own, faster one.
+const fittingRoutes = path.join(__dirname, 'scripts/fittingRoutes.js');
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, findOwnForm(name) ?? name, platform);
-if (cutIcons) config.transformer.asyncRequireModulePath = path.join(__dirname, 'scripts/lazyImport.js');
+  context.resolveRequest(context, name === '../fork/getStateFromPath' ? fittingRoutes : name, platform);
 
 module.exports = config;

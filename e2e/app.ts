@@ -30,19 +30,11 @@ export const test = base.extend<
     },
     { auto: true },
   ],
-  /**
-   * Collects uncaught errors of the page, and icons that are missing from the build. The test fails if there are any.
-   */
+  /** Collects uncaught errors of the page. The test fails if there are any. */
   faults: [
-    async ({ page, webRoot }, provide) => {
+    async ({ page }, provide) => {
       const faults: string[] = [];
       page.on('pageerror', error => faults.push(error.message));
-      // The build contains only icons whose names are written out in the code. To show any other icon, the app loads
-      // the complete icon sets.
-      const needsWholeSets = (url: string) => webRoot === 'dist' && url.includes('wholeIconSets');
-      page.on('request', request => {
-        if (needsWholeSets(request.url())) faults.push('An icon’s name isn’t written out in the code.');
-      });
       await provide(faults);
       expect(faults).toEqual([]);
     },

@@ -28,19 +28,6 @@ for (const name of pages) {
   });
 }
 
-test('an icon whose name comes from a remote setting is visible', async ({ page }) => {
-  await open(page, 'basics');
-  const wholeFonts = () =>
-    page.evaluate(() => {
-      let loaded = 0;
-      document.fonts.forEach(({ family, status }) => {
-        if (family.includes('Whole') && status === 'loaded') loaded += 1;
-      });
-      return loaded;
-    });
-  await expect.poll(wholeFonts).toBe(1);
-});
-
 test("a long toast doesn't cover the short toast that appeared before it", async ({ page }) => {
   await open(page, 'basics');
   await page.getByRole('button', { name: 'Success' }).click();

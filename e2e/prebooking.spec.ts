@@ -63,7 +63,7 @@ test('icon fonts stay loaded when another icon font is added', async ({ page }) 
       const fonts: string[] = [];
       document.fonts.forEach(({ family, status }) => fonts.push(`${family} ${status}`));
       return (
-        fonts.some(font => font.startsWith('feather')) && fonts.filter(font => !font.endsWith(' loaded'))
+        fonts.some(font => font.startsWith('anticon')) && fonts.filter(font => !font.endsWith(' loaded'))
       );
     });
   await expect.poll(unread).toEqual([]);

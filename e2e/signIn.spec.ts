@@ -43,21 +43,6 @@ test('a user who is signed in on another device must end that session before sig
   await page.waitForURL('**/dashboard');
 });
 
-test('the first page of the app requests feature flags, translations and fonts only once', async ({
-  page,
-}) => {
-  await page.goto('/');
-  await expect(page.getByTestId('login-button')).toBeVisible();
-  const askedBy = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .flatMap(entry => (entry instanceof PerformanceResourceTiming ? entry : []))
-      .filter(({ name }) => /\/(flags|texts|fonts)\//.test(name))
-      .map(({ initiatorType }) => initiatorType),
-  );
-  expect(askedBy).toEqual(Array(5).fill('link'));
-});
-
 test("if feature flags can't be loaded at the first start, the user can sign in once they are available", async ({
   page,
 }) => {

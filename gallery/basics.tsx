@@ -31,12 +31,6 @@ const variants = [
   'white-disabled',
 ] as const;
 
-/**
- * An icon name like one from a remote setting. It is joined from two words, so that the whole name doesn't appear in
- * the code. For such a name, browsers load the complete icon set.
- */
-const iconFromSettings = ['rocket', 'launch'].join('-');
-
 const isOf =
   <Key extends string>(table: Record<Key, unknown>) =>
   (name: string): name is Key =>
@@ -103,7 +97,6 @@ export default function Basics() {
             accessibilityLabel="Press"
             onPress={() => toast.info('Pressed')}
           />
-          <ExpoIcons iconType="MaterialCommunityIcons" iconName={iconFromSettings} />
         </View>
       </Section>
 

@@ -1,6 +1,5 @@
 import { createInstance } from 'i18next';
 import { deployment } from '@/platform/deployment';
-import { openCredentials } from '@/platform/openRequests';
 import { furtherLanguages } from './furtherLanguages';
 import { missingTexts } from './missingTexts';
 import env2 from './tables/en.json';
@@ -75,7 +74,8 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
   const timer = setTimeout(() => limit.abort(), FETCH_LIMIT_MS);
   try {
     const address = deployment.TRANSLATION_HOST + REMOTE_FILE;
-    const response = await fetch(address, { credentials: openCredentials, signal: limit.signal });
+    // Send no cookies: to read them, a phone would have to load its whole browser engine while the app starts.
+    const response = await fetch(address, { credentials: 'omit', signal: limit.signal });
     if (!response.ok) throw new Error('Failed to fetch remote translations');
     return await response.json();
   } catch (error) {

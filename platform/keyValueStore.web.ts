@@ -1,5 +1,4 @@
-import { createStore, delMany, entries, get, setMany, update } from 'idb-keyval';
-import { opening } from './opening';
+import { createStore, delMany, entries, get, set, setMany } from 'idb-keyval';
 
 type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 
@@ -7,17 +6,25 @@ type Encrypted = { iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer };
 const store = createStore('dealora', 'entries');
 const keys = createStore('dealora-key', 'keys');
 
-const key = opening(async (): Promise<CryptoKey> => {
+async function readKey(): Promise<CryptoKey> {
   const stored = await get<CryptoKey>('key', keys);
   if (stored) return stored;
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
   ]);
-  // If another tab has stored a key in the meantime, use that key in both tabs.
-  await update<CryptoKey>('key', old => old ?? fresh, keys);
-  return (await get<CryptoKey>('key', keys)) ?? fresh;
-});
+  await set('key', fresh, keys);
+  return fresh;
+}
+
+let foundKey: Promise<CryptoKey> | undefined;
+
+/** Reads the key only once. After a failure, the next call tries again. */
+const key = () =>
+  (foundKey ??= readKey().catch((error: unknown) => {
+    foundKey = undefined;
+    throw error;
+  }));
 
 async function encrypt(text: string): Promise<Encrypted> {
   const iv = crypto.getRandomValues(new Uint8Array(12));
@@ -58,6 +65,9 @@ const untilThePageCloses: typeof database = {
   setItems: async texts => texts.forEach(([name, text]) => memory.set(name, text)),
   removeItems: async names => names.forEach(name => memory.delete(name)),
 };
+
+/** Does nothing, because a browser's storage is never replaced. */
+export function onStorageReplaced(_listener: () => void) {}
 
 // Browsers can encrypt only on https and localhost pages. On other pages, the data is kept in memory and is lost when
 // the page is closed.

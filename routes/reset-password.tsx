@@ -1,4 +1,1 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
-
-const ResetPassword = lazyScreen('ResetPasswordScreen', () => import('@/shell/signIn/ResetPasswordScreen'));
-export default ResetPassword;
+export { ResetPasswordScreen as default } from '@/shell/signIn/ResetPasswordScreen';

@@ -3,7 +3,7 @@ import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { installPackages, root } from './install.mjs';
 import { template } from './nativeProject.mjs';
-import { run } from './run.mjs';
+import { orExit, run } from './run.mjs';
 import { environment } from './settings.mjs';
 
 const googleServices = process.env.GOOGLE_SERVICES_JSON ?? path.join(root, 'google-services.json');
@@ -21,9 +21,9 @@ installPackages();
 // instead.
 const host = process.env.BACKEND_HOST ?? '10.0.2.2';
 // Generate the native project each time, because it also contains settings, such as the map's key.
-const made = await run('expo', ['prebuild', '--platform', 'android', '--template', template]);
-if (made.code !== 0) process.exit(made.code);
-const built = await run('expo', ['run:android'], {
-  env: environment({ origin: `http://${host}:${process.env.PORT ?? 4010}` }),
-});
-process.exit(built.code);
+await orExit(run('expo', ['prebuild', '--platform', 'android', '--template', template]));
+await orExit(
+  run('expo', ['run:android'], {
+    env: environment({ origin: `http://${host}:${process.env.PORT ?? 4010}` }),
+  }),
+);

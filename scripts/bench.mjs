@@ -5,7 +5,7 @@ import path from 'node:path';
 import { bundleForAndroid } from './androidBundle.mjs';
 import { findChromium } from './chromium.mjs';
 import { installPackages, root } from './install.mjs';
-import { run } from './run.mjs';
+import { orExit, run } from './run.mjs';
 import { environment } from './settings.mjs';
 import { buildForBrowser, buildGallery } from './webBuild.mjs';
 
@@ -19,28 +19,18 @@ if (unknown.length > 0) {
 
 installPackages();
 const env = { ...environment({ forceLocal: true }), CHROMIUM: findChromium() };
-/**
- * An empty page built with the same libraries. The app's times and sizes are compared with those of this page, because
- * it doesn't change when the app does.
- */
+/** An empty page with the same libraries. The app's size is compared with it, because it doesn't change with the app. */
 const emptyApp = { ...env, APP_ROOT: 'e2e/bench/emptyApp' };
 
-async function built(work) {
-  const result = await work;
-  if (result.code === 0) return result;
-  console.error(result.output);
-  process.exit(1);
-}
-
-await built(buildForBrowser(env, { quiet: true }));
-await built(buildGallery(env, { quiet: true }));
-await built(buildForBrowser(emptyApp, { quiet: true, folder: '.cache/emptyApp', sources: [] }));
-const android = await built(bundleForAndroid(env));
-const emptyAndroid = await built(
+await orExit(buildForBrowser(env, { quiet: true }));
+await orExit(buildGallery(env, { quiet: true }));
+const android = await orExit(bundleForAndroid(env));
+const emptyAndroid = await orExit(
   bundleForAndroid(emptyApp, { folder: '.cache/emptyAndroidApp', sources: [] }),
 );
 
-const measured = await run('tsx', ['e2e/bench/run.ts', ...wanted], {
-  env: { ...env, ANDROID_BYTES: android.bytes, EMPTY_ANDROID_BYTES: emptyAndroid.bytes },
-});
-process.exit(measured.code);
+await orExit(
+  run('tsx', ['e2e/bench/run.ts', ...wanted], {
+    env: { ...env, ANDROID_BYTES: android.bytes, EMPTY_ANDROID_BYTES: emptyAndroid.bytes },
+  }),
+);

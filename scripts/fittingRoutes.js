@@ -20,6 +20,7 @@ function fittingScreens(screens, parts) {
 }
 
 exports.getStateFromPath = (path, config, segments) => {
-  const parts = ['', ...path.split(/[/?#]/)];
+  // The router ignores line breaks and a blank at the end, and reads a backslash as a slash.
+  const parts = ['', ...path.replace(/[\t\n\r]/g, '').split(/[/\\?# ]/)];
   return getStateFromPath(path, { ...config, screens: fittingScreens(config.screens, parts) }, segments);
 };

@@ -21,6 +21,10 @@ test.each([
     '/nowhere/dashboard',
     '/?from=/dashboard',
     '/draft?id=a/b#top',
+    '/draft ',
+    '/dra\nft\n',
+    '\\enquiry-details\\lead1',
+    '/nowhere/../draft',
   ])
     expect([path, getStateFromFittingRoutes(path, config, segments)]).toEqual([
       path,

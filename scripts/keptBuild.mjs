@@ -9,9 +9,7 @@ const tools = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
-  'scripts/cutIcons.mjs',
-  'scripts/firstPage.mjs',
-  'scripts/lazyImport.js',
+  'scripts/fittingRoutes.js',
   'scripts/paperMappings.js',
 ];
 const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];

@@ -18,3 +18,11 @@ export function run(tool, args, { env = process.env, cwd = root, quiet = false }
     child.on('close', code => resolve({ code: code ?? 1, output }));
   });
 }
+
+/** Waits for a command. If it fails, prints its output and ends the process. */
+export async function orExit(command) {
+  const result = await command;
+  if (result.code === 0) return result;
+  if (result.output) console.error(result.output);
+  process.exit(result.code);
+}

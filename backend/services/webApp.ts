@@ -10,7 +10,7 @@ export function webApp(folder: string): Hono {
   const root = path.resolve(folder);
   const isFile = /^\/(_expo|assets)\//;
   return new Hono()
-    .get('*', serveStatic({ root, precompressed: true }))
+    .get('*', serveStatic({ root }))
     .get('*', async (c, next) =>
       isFile.test(c.req.path) ? next() : serveStatic({ root, path: 'index.html' })(c, next),
     );

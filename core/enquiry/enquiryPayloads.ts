@@ -50,6 +50,8 @@ export type UploadedFiles = Record<string, string>;
 
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
+  /** The employee code of the person who made the enquiry. It may belong to somebody else. */
+  savedBy?: string;
 };
 
 export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };

@@ -4,10 +4,6 @@ import { cloudWatchLogger } from './errorLog';
 
 /** Reports why a component couldn't be rendered. The user only sees that something went wrong. */
 export function reportRenderError({ name, message, stack }: Error, { componentStack }: ErrorInfo): void {
-  try {
-    reportCrash(Object.assign(new Error(message), { name, stack }));
-  } catch (error) {
-    console.warn('The crash could not be reported:', error);
-  }
+  reportCrash(Object.assign(new Error(message), { name, stack }));
   void cloudWatchLogger('OTHER_API', { name, message, stack, componentStack });
 }

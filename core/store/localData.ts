@@ -36,6 +36,8 @@ export type QueuedEnquiry = {
    * loaded. Attempts without a network don't count.
    */
   waits?: number;
+  /** How often the service has refused this enquiry and given a reason */
+  refusals?: number;
 };
 
 type MasterLists = {
@@ -157,9 +159,10 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.status = payload.status;
     },
-    delayLocalSavedEnquiry(state, action: PayloadAction<string>) {
-      const entry = state.localSavedEnquiry.find(({ id }) => id === action.payload);
-      if (entry) entry.waits = (entry.waits ?? 0) + 1;
+    /** Counts an attempt that didn't create an enquiry. */
+    countLocalSavedEnquiry(state, { payload }: PayloadAction<{ id: string; in: 'waits' | 'refusals' }>) {
+      const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
+      if (entry) entry[payload.in] = (entry[payload.in] ?? 0) + 1;
     },
     /** Stores the URLs of an enquiry's uploaded files. Called after each file, so that no file is uploaded twice. */
     updateLocalSavedEnquiryFiles(
@@ -169,7 +172,7 @@ const slice = createSlice({
       const entry = state.localSavedEnquiry.find(({ id }) => id === payload.id);
       if (entry) entry.uploadedFiles = payload.uploadedFiles;
     },
-    /** Removes an enquiry that couldn't be written to the device's storage. The user still has it in the open form. */
+    /** Removes an enquiry that the user still has in the open form or among the drafts. */
     removeLocalSavedEnquiry(state, action: PayloadAction<string>) {
       state.localSavedEnquiry = state.localSavedEnquiry.filter(({ id }) => id !== action.payload);
     },
@@ -218,7 +221,7 @@ export const {
   setSalesExecutivesUnderTeamLeaderList,
   setSyncingOfflineEnquiryStatus,
   setLocalSavedEnquiry,
-  delayLocalSavedEnquiry,
+  countLocalSavedEnquiry,
   updateLocalSavedEnquiryStatus,
   updateLocalSavedEnquiryFiles,
   removeLocalSavedEnquiry,

@@ -1,7 +1,8 @@
 import { type Store } from '@reduxjs/toolkit';
 import { encryptedStorage } from '@/core/device/storage';
-import { memberOf, withFirstValues } from '@/core/values/outsideValues';
+import { withFirstValues } from '@/core/values/outsideValues';
 import { onAppHidden } from '@/platform/appHidden';
+import { onStorageReplaced } from '@/platform/keyValueStore';
 import { type LocalDataState } from './localData';
 import { slicesRestored } from './slicesRestored';
 import { storedQueue } from './storedQueue';
@@ -13,7 +14,13 @@ type PersistedState = Record<'auth' | 'sendBrochureModal' | 'dashboardScreen', o
 /** What is stored under one key: a slice of the store, or one field of a slice. */
 type Entry = { key: string; slice: keyof PersistedState; field?: string };
 
-const SESSION = 'root.auth';
+const LIST = 'root.localData.';
+
+/**
+ * The storage keys of lists whose type has changed, such as `{ allColorList: 'allColorList2' }`. A phone may still have
+ * the old list, which the new code can't use. The old list is deleted at the next start.
+ */
+const newListKeys: Record<string, string> = {};
 
 const valueOf = (state: PersistedState, { slice, field }: Entry): unknown =>
   field ? Reflect.get(state[slice], field) : state[slice];
@@ -26,13 +33,13 @@ export function persistStore(store: Store<PersistedState>) {
   const { localSavedEnquiry, ...lists } = initial.localData;
   const queue = storedQueue();
   const entries: Entry[] = [
-    { key: SESSION, slice: 'auth' },
+    { key: 'root.auth', slice: 'auth' },
     { key: 'root.sendBrochureModal', slice: 'sendBrochureModal' },
     { key: 'root.dashboardScreen', slice: 'dashboardScreen' },
     // Each list has its own key. Otherwise the whole catalogue, which is large, would be written when a single list
     // changes.
     ...Object.keys(lists).map((field): Entry => ({
-      key: `root.localData.${field}`,
+      key: LIST + (newListKeys[field] ?? field),
       slice: 'localData',
       field,
     })),
@@ -88,32 +95,25 @@ export function persistStore(store: Store<PersistedState>) {
     const restoredKeys = [...queue.recordsOf(waiting), ...unchanged.map(({ entry }) => [entry.key] as const)];
     for (const [key] of restoredKeys) if (found.has(key)) saved.set(key, current.get(key));
 
+    // Lists that this release doesn't know count as saved, so that the next write deletes them.
+    for (const key of found.keys()) if (key.startsWith(LIST) && !current.has(key)) saved.set(key, undefined);
+
     isRestored = true;
     store.subscribe(writeSoon);
+    // The new storage is empty, so write everything again.
+    onStorageReplaced(() => {
+      saved.clear();
+      writeSoon();
+    });
     onAppHidden(() => void flush());
     writeSoon();
     listeners.forEach(listener => listener());
-  }
-
-  /**
-   * Tells whether the stored session comes from a newer sign-in in another browser tab. This tab must not overwrite it,
-   * unless the user has signed in here again.
-   */
-  async function isSessionOfAnother(session: unknown): Promise<boolean> {
-    const own = memberOf(saved.get(SESSION), 'cookie');
-    const cookie = memberOf(session, 'cookie');
-    if (cookie && cookie !== own) return false;
-    const stored: unknown = await encryptedStorage.getItem(SESSION).catch(() => undefined);
-    const storedCookie = memberOf(stored, 'cookie');
-    return Boolean(storedCookie) && storedCookie !== own;
   }
 
   async function writeChanges(): Promise<boolean> {
     clearTimeout(timer);
     timer = undefined;
     const wanted = records();
-    const session = wanted.get(SESSION);
-    if (session !== saved.get(SESSION) && (await isSessionOfAnother(session))) saved.set(SESSION, session);
     const changed = [...wanted].filter(([key, value]) => saved.get(key) !== value);
     const removed = [...saved.keys()].filter(key => !wanted.has(key));
     try {
@@ -150,7 +150,5 @@ export function persistStore(store: Store<PersistedState>) {
       };
     },
     flush,
-    /** Tells whether another browser tab has already sent a queued enquiry. */
-    isSentElsewhere: (id: string) => queue.isSentElsewhere(id, key => saved.has(key)),
   };
 }

@@ -1,4 +1,3 @@
-import { encryptedStorage } from '@/core/device/storage';
 import { type OfflineEnquiryPayload, type UploadedFiles } from '@/core/enquiry/enquiryPayloads';
 import { isRecord } from '@/core/values/outsideValues';
 import { type QueuedEnquiry } from './localData';
@@ -6,12 +5,12 @@ import { type QueuedEnquiry } from './localData';
 /** The start of all keys that belong to enquiries made offline. */
 export const QUEUED_ENQUIRY = 'root.queuedEnquiry';
 
-// Each queued enquiry is stored under the key "root.queuedEnquiry.TIME.ID", and written only once. Its status and its
-// uploaded files have separate keys, because they change while the enquiry is being sent. Otherwise, its pictures would
-// be written again at each change.
+// Each queued enquiry is stored under the key "root.queuedEnquiry.TIME.ID", and written only once. What changes while
+// the enquiry is being sent has separate keys. Otherwise, its pictures would be written again at each change.
 const RECORD = new RegExp(`^${QUEUED_ENQUIRY}\\.(\\d+)\\.(.+)$`);
 const statusKey = (id: string) => `${QUEUED_ENQUIRY}Status.${id}`;
 const filesKey = (id: string) => `${QUEUED_ENQUIRY}Files.${id}`;
+const refusalsKey = (id: string) => `${QUEUED_ENQUIRY}Refusals.${id}`;
 
 const isEnquiry = (data: unknown): data is OfflineEnquiryPayload =>
   isRecord(data) && typeof data.outletId === 'string';
@@ -41,25 +40,14 @@ export function storedQueue() {
   return {
     /** Returns what has to be stored for a queue, by key. */
     recordsOf: (queue: QueuedEnquiry[]) =>
-      queue.flatMap(({ id, data, status, uploadedFiles }): [string, unknown][] => [
-        [recordKey(id), data],
-        [statusKey(id), status],
-        ...(uploadedFiles ? [[filesKey(id), uploadedFiles] satisfies [string, unknown]] : []),
-      ]),
-
-    /**
-     * Tells whether another browser tab has already sent an enquiry. That tab has then marked the enquiry as sent in
-     * the storage, or removed it. `isSaved` tells whether a key was ever stored.
-     */
-    async isSentElsewhere(id: string, isSaved: (key: string) => boolean): Promise<boolean> {
-      if (!isSaved(statusKey(id))) return false;
-      try {
-        const status: unknown = await encryptedStorage.getItem(statusKey(id));
-        return status === 'synced' || status === null;
-      } catch {
-        return false;
-      }
-    },
+      queue.flatMap(({ id, data, status, uploadedFiles, refusals }) =>
+        Object.entries<unknown>({
+          [recordKey(id)]: data,
+          [statusKey(id)]: status,
+          [filesKey(id)]: uploadedFiles,
+          [refusalsKey(id)]: refusals,
+        }).filter(([, value]) => value !== undefined),
+      ),
 
     /**
      * Returns the queue as the last run has stored it. Records that aren't enquiries, or can't be read now, stay in the
@@ -76,12 +64,14 @@ export function storedQueue() {
           keys.set(id, key);
           latest = Math.max(latest, time);
           const uploadedFiles = stored.get(filesKey(id));
+          const refusals = stored.get(refusalsKey(id));
           return {
             id,
             data: Object.freeze(data),
             // If the status can't be read, the enquiry is sent again: a duplicate does less harm than a lost enquiry.
             status: statuses.find(status => status === stored.get(statusKey(id))) ?? 'pending',
             ...(areUploadedFiles(uploadedFiles) && { uploadedFiles }),
+            ...(typeof refusals === 'number' && { refusals }),
           };
         });
     },

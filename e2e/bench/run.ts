@@ -23,10 +23,10 @@ async function measure(subject: string) {
   );
   const figures = [];
   for (let turn = 0; turn < visits; turn += 1) {
-    const servers = await Promise.all(['dist', '.cache/gallery', '.cache/emptyApp'].map(serve));
-    const [app = '', gallery = '', empty = ''] = servers.map(server => server.origin);
+    const servers = await Promise.all(['dist', '.cache/gallery'].map(serve));
+    const [app = '', gallery = ''] = servers.map(server => server.origin);
     const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-    const visit = new Visit(browser, { app, gallery, empty });
+    const visit = new Visit(browser, { app, gallery });
     await walk(visit).catch(async (error: unknown) => {
       const reason = error instanceof Error ? error.stack : String(error);
       console.error([`${subject} ended early: ${reason}`, ...(await visit.whatIsShown())].join('\n'));

@@ -1,4 +1,1 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
-
-const LazyProtectedStack = lazyScreen('ProtectedStack', () => import('@/shell/routeGroups/frames'));
-export default LazyProtectedStack;
+export { ProtectedStack as default } from '@/shell/routeGroups/ProtectedStack';

@@ -1,8 +1,4 @@
+import { AddAddress } from '@/features/address/AddAddress';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AddAddressStack = stackRoute(
-  'add-address',
-  lazyScreen('AddAddress', () => import('@/features/address/AddAddress')),
-);
-export default AddAddressStack;
+export default stackRoute('add-address', AddAddress);

@@ -1,8 +1,4 @@
+import { UnrecordedDrive } from '@/features/followups/testDrive/route/UnrecordedDrive';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const UnrecordedDriveStack = stackRoute(
-  'add-test-drive-followup',
-  lazyScreen('UnrecordedDrive', () => import('@/features/followups/screens')),
-);
-export default UnrecordedDriveStack;
+export default stackRoute('add-test-drive-followup', UnrecordedDrive);

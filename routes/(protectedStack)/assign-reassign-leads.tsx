@@ -1,8 +1,4 @@
+import { AssignmentScreen } from '@/features/leads/assignment/AssignmentScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AssignReassignLeadsStack = stackRoute(
-  'assign-reassign-leads',
-  lazyScreen('AssignmentScreen', () => import('@/features/leads/screens')),
-);
-export default AssignReassignLeadsStack;
+export default stackRoute('assign-reassign-leads', AssignmentScreen);

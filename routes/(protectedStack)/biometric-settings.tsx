@@ -1,8 +1,4 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { BiometricSetting } from '@/shell/signIn/BiometricSetting';
 
-const BioMetricSettingsStack = stackRoute(
-  'biometric-settings',
-  lazyScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
-);
-export default BioMetricSettingsStack;
+export default stackRoute('biometric-settings', BiometricSetting);

@@ -1,8 +1,4 @@
+import { CreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiry';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateEnquiryStack = stackRoute(
-  'create-enquiry',
-  lazyScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
-);
-export default CreateEnquiryStack;
+export default stackRoute('create-enquiry', CreateEnquiry);

@@ -1,8 +1,4 @@
+import { CreateEvent } from '@/features/events/create/CreateEvent';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateEventStack = stackRoute(
-  'create-event',
-  lazyScreen('CreateEvent', () => import('@/features/events/screens')),
-);
-export default CreateEventStack;
+export default stackRoute('create-event', CreateEvent);

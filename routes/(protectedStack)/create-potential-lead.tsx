@@ -1,8 +1,4 @@
+import { CreatePotentialLead } from '@/features/potentialLeads/create/CreatePotentialLead';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreatePotentialLeadStack = stackRoute(
-  'create-potential-lead',
-  lazyScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
-);
-export default CreatePotentialLeadStack;
+export default stackRoute('create-potential-lead', CreatePotentialLead);

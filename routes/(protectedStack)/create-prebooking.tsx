@@ -1,8 +1,4 @@
+import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreatePrebookingStack = stackRoute(
-  'create-prebooking',
-  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
-);
-export default CreatePrebookingStack;
+export default stackRoute('create-prebooking', PrebookingForm);

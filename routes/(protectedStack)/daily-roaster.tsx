@@ -1,8 +1,4 @@
+import { RosterScreen } from '@/features/leads/roster/RosterScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DailyRoasterStack = stackRoute(
-  'daily-roaster',
-  lazyScreen('RosterScreen', () => import('@/features/leads/screens')),
-);
-export default DailyRoasterStack;
+export default stackRoute('daily-roaster', RosterScreen);

@@ -1,8 +1,4 @@
+import { DefineTargetsScreen } from '@/features/targets/DefineTargetsScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DefineTargetsStack = stackRoute(
-  'define-targets',
-  lazyScreen('DefineTargetsScreen', () => import('@/features/targets/screens')),
-);
-export default DefineTargetsStack;
+export default stackRoute('define-targets', DefineTargetsScreen);

@@ -1,8 +1,4 @@
+import { StockScreen } from '@/features/stock/StockScreen';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DmsStocksStack = stackRoute(
-  'dms-stocks',
-  lazyScreen('StockScreen', () => import('@/features/stock/StockScreen')),
-);
-export default DmsStocksStack;
+export default stackRoute('dms-stocks', StockScreen);

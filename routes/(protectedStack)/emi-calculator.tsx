@@ -1,8 +1,4 @@
+import { EmiCalculatorOfMarket } from '@/features/emi/EmiCalculatorOfMarket';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EmiCalculatorStack = stackRoute(
-  'emi-calculator',
-  lazyScreen('EmiCalculatorOfMarket', () => import('@/features/emi/EmiCalculatorOfMarket')),
-);
-export default EmiCalculatorStack;
+export default stackRoute('emi-calculator', EmiCalculatorOfMarket);

@@ -1,8 +1,4 @@
+import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ExportLeadHistoryStack = stackRoute(
-  'export-lead-history',
-  lazyScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
-);
-export default ExportLeadHistoryStack;
+export default stackRoute('export-lead-history', ExportLeadHistory);

@@ -1,8 +1,4 @@
+import { ExportLeads } from '@/features/exports/ExportLeads';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ExportLeadsStack = stackRoute(
-  'export-leads',
-  lazyScreen('ExportLeads', () => import('@/features/exports/screens')),
-);
-export default ExportLeadsStack;
+export default stackRoute('export-leads', ExportLeads);

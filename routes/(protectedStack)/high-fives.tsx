@@ -1,8 +1,4 @@
+import { HighFivesOfMarket } from '@/features/highFives/HighFivesOfMarket';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const HighFivesStack = stackRoute(
-  'high-fives',
-  lazyScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
-);
-export default HighFivesStack;
+export default stackRoute('high-fives', HighFivesOfMarket);

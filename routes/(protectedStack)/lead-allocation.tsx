@@ -1,8 +1,4 @@
+import { LeadAllocation } from '@/features/leads/allocation/LeadAllocation';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LeadAllocationStack = stackRoute(
-  'lead-allocation',
-  lazyScreen('LeadAllocation', () => import('@/features/leads/screens')),
-);
-export default LeadAllocationStack;
+export default stackRoute('lead-allocation', LeadAllocation);

@@ -1,8 +1,4 @@
+import { MyAccount } from '@/shell/account/MyAccount';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const MyAccountStack = stackRoute(
-  'my-account',
-  lazyScreen('MyAccount', () => import('@/shell/account/MyAccount')),
-);
-export default MyAccountStack;
+export default stackRoute('my-account', MyAccount);

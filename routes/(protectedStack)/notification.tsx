@@ -1,8 +1,4 @@
+import { Notification } from '@/features/notifications/Notification';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const NotificationStack = stackRoute(
-  'notification',
-  lazyScreen('Notification', () => import('@/features/notifications/Notification')),
-);
-export default NotificationStack;
+export default stackRoute('notification', Notification);

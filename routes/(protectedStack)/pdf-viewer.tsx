@@ -1,8 +1,4 @@
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { PDFViewerComponent } from '@/widgets/media/PDFViewerComponent';
 
-const PDFViewer = stackRoute(
-  'pdf-viewer',
-  lazyScreen('PDFViewerComponent', () => import('@/widgets/media/PDFViewerComponent')),
-);
-export default PDFViewer;
+export default stackRoute('pdf-viewer', PDFViewerComponent);

@@ -1,8 +1,4 @@
+import { PotenitalLeads } from '@/features/potentialLeads/list/PotenitalLeads';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const PotentialLeadStack = stackRoute(
-  'potential-leads',
-  lazyScreen('PotenitalLeads', () => import('@/features/potentialLeads/screens')),
-);
-export default PotentialLeadStack;
+export default stackRoute('potential-leads', PotenitalLeads);

@@ -1,8 +1,4 @@
+import { ReAssignSettings } from '@/features/leads/allocation/ReAssignSettings';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ReAssignSettingsStack = stackRoute(
-  're-assign-settings',
-  lazyScreen('ReAssignSettings', () => import('@/features/leads/screens')),
-);
-export default ReAssignSettingsStack;
+export default stackRoute('re-assign-settings', ReAssignSettings);

@@ -1,8 +1,4 @@
+import { RemarkHistory } from '@/features/followups/histories/RemarkHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const RemarkHistoryStack = stackRoute(
-  'remark-history',
-  lazyScreen('RemarkHistory', () => import('@/features/followups/screens')),
-);
-export default RemarkHistoryStack;
+export default stackRoute('remark-history', RemarkHistory);

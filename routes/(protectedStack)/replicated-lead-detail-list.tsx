@@ -1,8 +1,4 @@
+import { ReplicatedLeadDetailList } from '@/features/leads/replicated/ReplicatedLeadDetailList';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ReplicatedLeadDetailListStack = stackRoute(
-  'replicated-lead-detail-list',
-  lazyScreen('ReplicatedLeadDetailList', () => import('@/features/leads/screens')),
-);
-export default ReplicatedLeadDetailListStack;
+export default stackRoute('replicated-lead-detail-list', ReplicatedLeadDetailList);

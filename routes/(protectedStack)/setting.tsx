@@ -1,8 +1,4 @@
+import { Setting } from '@/shell/account/Setting';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const SettingStack = stackRoute(
-  'setting',
-  lazyScreen('Setting', () => import('@/shell/account/Setting')),
-);
-export default SettingStack;
+export default stackRoute('setting', Setting);

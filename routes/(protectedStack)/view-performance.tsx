@@ -1,8 +1,4 @@
+import { ViewPerformance } from '@/features/targets/performance/ViewPerformance';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ViewPerformanceStack = stackRoute(
-  'view-performance',
-  lazyScreen('ViewPerformance', () => import('@/features/targets/screens')),
-);
-export default ViewPerformanceStack;
+export default stackRoute('view-performance', ViewPerformance);

@@ -1,4 +1,1 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
-
-const LazyProtectedTab = lazyScreen('ProtectedTab', () => import('@/shell/routeGroups/frames'));
-export default LazyProtectedTab;
+export { ProtectedTab as default } from '@/shell/routeGroups/ProtectedTab';

@@ -7,6 +7,7 @@ import { reloadNotificationList } from '@/core/store/app';
 import { openLogoutModal } from '@/core/store/modal';
 import { useAppDispatch, useAppSelector } from '@/core/store/store';
 import { showBookings, showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
+import { useTexts } from '@/i18n/useTexts';
 import { getTotalUnReadNotificationCount } from '@/services/zep/notifications';
 import { Drawer } from './Drawer';
 import { type DrawerMenuItem, getDrawerMenu } from './drawerMenu';
@@ -16,6 +17,7 @@ type CustomDrawerProps = Parameters<NonNullable<ComponentProps<typeof Navigator>
 /** The drawer's menu. Its entries depend on the features that are switched on. */
 export function CustomDrawer({ navigation }: CustomDrawerProps) {
   const dispatch = useAppDispatch();
+  useTexts();
   // Number of overdue follow-ups. When it changes, re-render, because overdue follow-ups lock some entries. Also reload
   // the number of unread notifications, which the header shows.
   const enquiryFollowupDue = useAppSelector(

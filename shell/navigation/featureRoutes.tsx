@@ -3,6 +3,7 @@ import { type ComponentType } from 'react';
 import { isWeb } from '@/core/settings/build';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { useAppSelector } from '@/core/store/store';
+import { useTexts } from '@/i18n/useTexts';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 import { ModuleRestrictWrapper } from '@/widgets/restricted/ModuleRestrictWrapper';
 import { type FeaturePath, hasBothRoutes, hasOwnHeader, RouteTable, type SharedPath } from './routeTable';
@@ -14,6 +15,7 @@ type FeatureScreenProps = { path: FeaturePath; gate?: SwitchKey; screen: Compone
  * open, so the data of one customer or outlet would otherwise be shown for the next one.
  */
 function FeatureScreen({ path, gate, screen: Screen }: FeatureScreenProps) {
+  useTexts();
   const params = useLocalSearchParams();
   const outletId = useAppSelector(({ auth }) => auth.currentOutlet?._id);
   const startsWith = [params, !RouteTable[path].isForAllOutlets && outletId];
@@ -60,6 +62,14 @@ export function drawerRoute(path: FeaturePath, Screen: ComponentType) {
   const screen = needsHeader ? withHeader(path, Screen) : Screen;
   return function DrawerRoute() {
     return <FeatureScreen gate={gate} path={path} screen={screen} />;
+  };
+}
+
+/** Creates the route of a tab. */
+export function tabRoute(Screen: ComponentType) {
+  return function TabRoute() {
+    useTexts();
+    return <Screen />;
   };
 }
 

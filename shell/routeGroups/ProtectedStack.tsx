@@ -2,12 +2,14 @@ import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { Redirect, Stack, useRootNavigationState } from 'expo-router';
 import { isWeb } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
+import { useTexts } from '@/i18n/useTexts';
 import { RouteGuardCheckDisabled } from '@/shell/navigation/RouteGuardCheckDisabled';
 import { hasOwnHeader } from '@/shell/navigation/routeTable';
 import { TopHeaderV2 } from '@/widgets/layout/TopHeaderV2';
 
 /** The navigator of the full-screen pages. Without a session, it redirects to the sign-in screen. */
 export function ProtectedStack() {
+  useTexts();
   const isNavigatorReady = Boolean(useRootNavigationState()?.key);
   const hasSession = useAppSelector(({ auth }) => Boolean(isWeb ? auth.accessToken : auth.cookie));
   if (isNavigatorReady && !hasSession) return <Redirect href="/sign-in" />;

@@ -10,7 +10,6 @@ import { store } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { useTexts } from '@/i18n/useTexts';
 import { onIncomingLink } from '@/platform/authBrowser';
-import { loadScreenScripts } from '@/platform/screenScripts';
 import { getTokenByCodeAndroid, handleLogin } from '@/shell/session/signIn';
 import { Button } from '@/widgets/buttons/Button';
 import { ForgotPasswordLink } from './ForgotPasswordLink';
@@ -38,12 +37,6 @@ export function SignIn() {
     // Close the pages that the last user has left open, so that the next user can't go back to them.
     navigation.dispatch(state => CommonActions.reset({ ...state, index: 0, routes: state.routes.slice(-1) }));
   }, [navigation]);
-
-  useEffect(() => {
-    // In a browser, load the scripts of the next screens while the user types.
-    const waiting = requestIdleCallback(() => void loadScreenScripts());
-    return () => cancelIdleCallback(waiting);
-  }, []);
 
   useEffect(() => {
     void signInAgain();

@@ -12,10 +12,11 @@ import { KeyboardProvider } from '@/platform/keyboard';
 import { pressWithSpace } from '@/platform/spaceKey';
 import { LoadingWrapper } from '@/widgets/states/LoadingWrapper';
 import { lightColors } from '@/widgets/theme/theme';
+import { AfterFirstPage } from './AfterFirstPage';
 import { AppContent } from './AppContent';
+import { AppToasts } from './AppToasts';
 import { AppWindow } from './AppWindow';
 import { ErrorHandler } from './ErrorHandler';
-import { LazyHost } from './LazyHost';
 import { SafeAreaViewWrapper } from './SafeAreaViewWrapper';
 
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
@@ -43,7 +44,7 @@ export default function RootLayout() {
                     </SafeAreaViewWrapper>
                   </AppWindow>
                   <LoadingWrapper />
-                  <LazyHost name="AppToasts" />
+                  <AfterFirstPage>{() => <AppToasts />}</AfterFirstPage>
                 </SafeAreaProvider>
               </GestureFrame>
             </KeyboardProvider>

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { isAndroid } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
+import { useTexts } from '@/i18n/useTexts';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
 import { CreateEnquiryIcon, TabBarIcon } from './TabBarIcon';
@@ -14,6 +15,7 @@ type TabBarProps = Parameters<NonNullable<ComponentProps<typeof Tabs>['tabBar']>
 
 /** The app's tab bar. The router's own tab bar can't be used, because it would still open a locked tab. */
 export function TabBar({ state, navigation }: TabBarProps) {
+  useTexts();
   // Re-render when the number of overdue follow-ups changes, because it decides which tabs are locked.
   useAppSelector(({ dashboardScreen }) => dashboardScreen.dashboardData.enquiryFollowupDue);
   const shownTab = state.routes[state.index]?.name;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '@/core/screen/toast';
 import { getValueFromGrowthBook } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
+import { useTexts } from '@/i18n/useTexts';
 import { fetchUserAppAccesses, updateUserApps, type UserApp } from '@/services/masters/userApps';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Pressable } from '@/widgets/theme/Pressable';
@@ -30,6 +31,7 @@ async function fetchUserApps(): Promise<UserApp[] | undefined> {
 
 /** The column at the side of the web build, with links to the other apps that the user may open. */
 export function AppSelector() {
+  useTexts();
   const [apps, setApps] = useState<UserApp[]>([]);
   const [isExpanded, setIsExpanded] = useState(false);
   const [activeApp, setActiveApp] = useState('');

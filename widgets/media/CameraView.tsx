@@ -27,11 +27,6 @@ type Props = {
 };
 
 const nextFlash: Record<Flash, Flash> = { off: 'on', on: 'auto', auto: 'off' };
-/**
- * Icons of the flash settings. The names are written in full, because browsers get icon fonts with only the icons that
- * are named in the code.
- */
-const flashIcons: Record<Flash, string> = { off: 'flash-off', on: 'flash-on', auto: 'flash-auto' };
 
 type Settings = { lens: Lens; flash: Flash; zoom: number };
 
@@ -121,7 +116,7 @@ function OpenCamera({
             />
             <ExpoIcons
               iconType="MaterialIcons"
-              iconName={flashIcons[flash]}
+              iconName={`flash-${flash}`}
               iconSize={30}
               color={lightColors.white}
               onPress={() => onChange({ flash: nextFlash[flash] })}

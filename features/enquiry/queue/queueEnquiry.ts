@@ -20,7 +20,8 @@ const ownerOf = ({ owner_id, owner_name }: OfflineEnquiryPayload) =>
  */
 export async function queueEnquiry(enquiry: OfflineEnquiryPayload): Promise<boolean> {
   const id = uuid();
-  const data = { ...enquiry, ...ownerOf(enquiry) };
+  const savedBy = store.getState().auth.userDetails.employeeCode;
+  const data = { ...enquiry, ...ownerOf(enquiry), savedBy };
   store.dispatch(setLocalSavedEnquiry({ id, data, status: 'pending' }));
   if (await persist.flush()) return true;
   store.dispatch(removeLocalSavedEnquiry(id));

@@ -1,8 +1,4 @@
+import { AddPrebookingFollowup } from '@/features/prebookings/followup/AddPrebookingFollowup';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AddPrebookingFollowupStack = stackRoute(
-  'add-prebooking-followup/[id]',
-  lazyScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
-);
-export default AddPrebookingFollowupStack;
+export default stackRoute('add-prebooking-followup/[id]', AddPrebookingFollowup);

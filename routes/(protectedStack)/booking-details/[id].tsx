@@ -1,8 +1,4 @@
+import { BookingDetails } from '@/features/prebookings/details/PrebookingDetails';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const BookingDetailStack = stackRoute(
-  'booking-details/[id]',
-  lazyScreen('BookingDetails', () => import('@/features/prebookings/screens')),
-);
-export default BookingDetailStack;
+export default stackRoute('booking-details/[id]', BookingDetails);

@@ -1,8 +1,4 @@
+import { CallLog } from '@/features/followups/callLog/CallLog';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CallLogStack = stackRoute(
-  'call-log/[id]',
-  lazyScreen('CallLog', () => import('@/features/followups/screens')),
-);
-export default CallLogStack;
+export default stackRoute('call-log/[id]', CallLog);

@@ -1,8 +1,4 @@
+import { CreatePrebooking } from '@/features/prebookings/wizard/CreatePrebooking';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateBookingStack = stackRoute(
-  'create-booking/[id]',
-  lazyScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
-);
-export default CreateBookingStack;
+export default stackRoute('create-booking/[id]', CreatePrebooking);

@@ -1,8 +1,4 @@
+import { CreateDelivery } from '@/features/prebookings/invoice/PostPrebooking';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateDeliveryStack = stackRoute(
-  'create-delivery/[id]',
-  lazyScreen('CreateDelivery', () => import('@/features/prebookings/screens')),
-);
-export default CreateDeliveryStack;
+export default stackRoute('create-delivery/[id]', CreateDelivery);

@@ -1,8 +1,4 @@
+import { CreateInvoice } from '@/features/prebookings/invoice/PostPrebooking';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateInvoiceStack = stackRoute(
-  'create-invoice/[id]',
-  lazyScreen('CreateInvoice', () => import('@/features/prebookings/screens')),
-);
-export default CreateInvoiceStack;
+export default stackRoute('create-invoice/[id]', CreateInvoice);

@@ -1,8 +1,4 @@
+import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EditPrebookingStack = stackRoute(
-  'edit-prebooking/[id]',
-  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
-);
-export default EditPrebookingStack;
+export default stackRoute('edit-prebooking/[id]', PrebookingForm);

@@ -1,8 +1,4 @@
+import { EnquiryDetails } from '@/features/enquiryDetails/EnquiryDetails';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryDetailsStack = stackRoute(
-  'enquiry-details/[id]',
-  lazyScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
-);
-export default EnquiryDetailsStack;
+export default stackRoute('enquiry-details/[id]', EnquiryDetails);

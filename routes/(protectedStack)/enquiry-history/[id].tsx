@@ -1,8 +1,4 @@
+import { EnquiryHistory } from '@/features/followups/histories/EnquiryHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryHistoryStack = stackRoute(
-  'enquiry-history/[id]',
-  lazyScreen('EnquiryHistory', () => import('@/features/followups/screens')),
-);
-export default EnquiryHistoryStack;
+export default stackRoute('enquiry-history/[id]', EnquiryHistory);

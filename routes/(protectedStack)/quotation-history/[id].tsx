@@ -1,8 +1,4 @@
+import { QuotationHistory } from '@/features/followups/histories/QuotationHistory';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const QuotationHistoryStack = stackRoute(
-  'quotation-history/[id]',
-  lazyScreen('QuotationHistory', () => import('@/features/followups/screens')),
-);
-export default QuotationHistoryStack;
+export default stackRoute('quotation-history/[id]', QuotationHistory);

@@ -1,8 +1,4 @@
+import { SendQuotation } from '@/features/quotation/SendQuotation';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const SendQuotationStack = stackRoute(
-  'send-quotation/[id]',
-  lazyScreen('SendQuotation', () => import('@/features/quotation/SendQuotation')),
-);
-export default SendQuotationStack;
+export default stackRoute('send-quotation/[id]', SendQuotation);

@@ -1,8 +1,4 @@
+import { TestDriveDeclarationForm } from '@/features/followups/declaration/TestDriveDeclarationForm';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const TestDriveDeclarationStack = stackRoute(
-  'testdrive-form/[id]',
-  lazyScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
-);
-export default TestDriveDeclarationStack;
+export default stackRoute('testdrive-form/[id]', TestDriveDeclarationForm);

@@ -1,8 +1,4 @@
+import { CreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiry';
 import { stackRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const UpdateEnquiryStack = stackRoute(
-  'update-enquiry/[id]',
-  lazyScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
-);
-export default UpdateEnquiryStack;
+export default stackRoute('update-enquiry/[id]', CreateEnquiry);

@@ -1,4 +1,1 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
-
-const LazyDrawerStack = lazyScreen('DrawerStack', () => import('@/shell/routeGroups/frames'));
-export default LazyDrawerStack;
+export { DrawerStack as default } from '@/shell/drawer/DrawerStack';

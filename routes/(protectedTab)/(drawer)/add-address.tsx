@@ -1,8 +1,4 @@
+import { AddAddress } from '@/features/address/AddAddress';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AddAddressDrawer = drawerRoute(
-  'add-address',
-  lazyScreen('AddAddress', () => import('@/features/address/AddAddress')),
-);
-export default AddAddressDrawer;
+export default drawerRoute('add-address', AddAddress);

@@ -1,8 +1,4 @@
+import { AssignmentScreen } from '@/features/leads/assignment/AssignmentScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AssignReassignLeadsDrawer = drawerRoute(
-  'assign-reassign-leads',
-  lazyScreen('AssignmentScreen', () => import('@/features/leads/screens')),
-);
-export default AssignReassignLeadsDrawer;
+export default drawerRoute('assign-reassign-leads', AssignmentScreen);

@@ -1,8 +1,4 @@
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { BiometricSetting } from '@/shell/signIn/BiometricSetting';
 
-const BiometricSettingsDrawer = drawerRoute(
-  'biometric-settings',
-  lazyScreen('BiometricSetting', () => import('@/shell/signIn/BiometricSetting')),
-);
-export default BiometricSettingsDrawer;
+export default drawerRoute('biometric-settings', BiometricSetting);

@@ -1,8 +1,4 @@
+import { Booking } from '@/features/prebookings/list/Prebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const BookingDrawer = drawerRoute(
-  'booking',
-  lazyScreen('Booking', () => import('@/features/prebookings/screens')),
-);
-export default BookingDrawer;
+export default drawerRoute('booking', Booking);

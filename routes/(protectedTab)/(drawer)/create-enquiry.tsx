@@ -1,8 +1,4 @@
+import { CreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiry';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateEnquiryDrawer = drawerRoute(
-  'create-enquiry',
-  lazyScreen('CreateEnquiry', () => import('@/features/enquiry/screens')),
-);
-export default CreateEnquiryDrawer;
+export default drawerRoute('create-enquiry', CreateEnquiry);

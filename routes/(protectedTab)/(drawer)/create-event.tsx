@@ -1,8 +1,4 @@
+import { CreateEvent } from '@/features/events/create/CreateEvent';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateEventDrawer = drawerRoute(
-  'create-event',
-  lazyScreen('CreateEvent', () => import('@/features/events/screens')),
-);
-export default CreateEventDrawer;
+export default drawerRoute('create-event', CreateEvent);

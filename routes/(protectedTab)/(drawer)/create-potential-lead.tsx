@@ -1,8 +1,4 @@
+import { CreatePotentialLead } from '@/features/potentialLeads/create/CreatePotentialLead';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreatePotentialLeadDrawer = drawerRoute(
-  'create-potential-lead',
-  lazyScreen('CreatePotentialLead', () => import('@/features/potentialLeads/screens')),
-);
-export default CreatePotentialLeadDrawer;
+export default drawerRoute('create-potential-lead', CreatePotentialLead);

@@ -1,8 +1,4 @@
+import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreatePrebookingDrawer = drawerRoute(
-  'create-prebooking',
-  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
-);
-export default CreatePrebookingDrawer;
+export default drawerRoute('create-prebooking', PrebookingForm);

@@ -1,8 +1,4 @@
+import { RosterScreen } from '@/features/leads/roster/RosterScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DailyRoasterDrawer = drawerRoute(
-  'daily-roaster',
-  lazyScreen('RosterScreen', () => import('@/features/leads/screens')),
-);
-export default DailyRoasterDrawer;
+export default drawerRoute('daily-roaster', RosterScreen);

@@ -1,8 +1,4 @@
+import { StockScreen } from '@/features/stock/StockScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const DmsStocksDrawer = drawerRoute(
-  'dms-stocks',
-  lazyScreen('StockScreen', () => import('@/features/stock/StockScreen')),
-);
-export default DmsStocksDrawer;
+export default drawerRoute('dms-stocks', StockScreen);

@@ -1,8 +1,4 @@
+import { EmiCalculatorOfMarket } from '@/features/emi/EmiCalculatorOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EmiCalculatorDrawer = drawerRoute(
-  'emi-calculator',
-  lazyScreen('EmiCalculatorOfMarket', () => import('@/features/emi/EmiCalculatorOfMarket')),
-);
-export default EmiCalculatorDrawer;
+export default drawerRoute('emi-calculator', EmiCalculatorOfMarket);

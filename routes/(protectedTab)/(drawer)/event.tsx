@@ -1,8 +1,4 @@
+import { Event } from '@/features/events/list/Event';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EventDrawer = drawerRoute(
-  'event',
-  lazyScreen('Event', () => import('@/features/events/screens')),
-);
-export default EventDrawer;
+export default drawerRoute('event', Event);

@@ -1,8 +1,4 @@
+import { ExportLeadHistory } from '@/features/exports/ExportLeadHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ExportLeadHistoryDrawer = drawerRoute(
-  'export-lead-history',
-  lazyScreen('ExportLeadHistory', () => import('@/features/exports/screens')),
-);
-export default ExportLeadHistoryDrawer;
+export default drawerRoute('export-lead-history', ExportLeadHistory);

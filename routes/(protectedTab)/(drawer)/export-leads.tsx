@@ -1,8 +1,4 @@
+import { ExportLeads } from '@/features/exports/ExportLeads';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ExportLeadsDrawer = drawerRoute(
-  'export-leads',
-  lazyScreen('ExportLeads', () => import('@/features/exports/screens')),
-);
-export default ExportLeadsDrawer;
+export default drawerRoute('export-leads', ExportLeads);

@@ -1,8 +1,4 @@
+import { HighFivesOfMarket } from '@/features/highFives/HighFivesOfMarket';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const HighFivesDrawer = drawerRoute(
-  'high-fives',
-  lazyScreen('HighFivesOfMarket', () => import('@/features/highFives/HighFivesOfMarket')),
-);
-export default HighFivesDrawer;
+export default drawerRoute('high-fives', HighFivesOfMarket);

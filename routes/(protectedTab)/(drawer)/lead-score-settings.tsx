@@ -1,8 +1,4 @@
+import { LeadScoreSettings } from '@/features/leadScoreSettings/LeadScoreSettings';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const LeadScoreSettingsDrawer = drawerRoute(
-  'lead-score-settings',
-  lazyScreen('LeadScoreSettings', () => import('@/features/leadScoreSettings/LeadScoreSettings')),
-);
-export default LeadScoreSettingsDrawer;
+export default drawerRoute('lead-score-settings', LeadScoreSettings);

@@ -1,8 +1,4 @@
+import { Notification } from '@/features/notifications/Notification';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const NotificationDrawer = drawerRoute(
-  'notification',
-  lazyScreen('Notification', () => import('@/features/notifications/Notification')),
-);
-export default NotificationDrawer;
+export default drawerRoute('notification', Notification);

@@ -1,8 +1,4 @@
+import { PotenitalLeads } from '@/features/potentialLeads/list/PotenitalLeads';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const PotentialLeadDrawer = drawerRoute(
-  'potential-leads',
-  lazyScreen('PotenitalLeads', () => import('@/features/potentialLeads/screens')),
-);
-export default PotentialLeadDrawer;
+export default drawerRoute('potential-leads', PotenitalLeads);

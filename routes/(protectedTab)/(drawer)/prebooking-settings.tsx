@@ -1,8 +1,4 @@
+import { PrebookingSetting } from '@/features/prebookings/settings/PrebookingSetting';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const PrebookingSettingsDrawer = drawerRoute(
-  'prebooking-settings',
-  lazyScreen('PrebookingSetting', () => import('@/features/prebookings/screens')),
-);
-export default PrebookingSettingsDrawer;
+export default drawerRoute('prebooking-settings', PrebookingSetting);

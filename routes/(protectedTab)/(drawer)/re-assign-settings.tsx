@@ -1,8 +1,4 @@
+import { ReAssignSettings } from '@/features/leads/allocation/ReAssignSettings';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ReAssignSettingsDrawer = drawerRoute(
-  're-assign-settings',
-  lazyScreen('ReAssignSettings', () => import('@/features/leads/screens')),
-);
-export default ReAssignSettingsDrawer;
+export default drawerRoute('re-assign-settings', ReAssignSettings);

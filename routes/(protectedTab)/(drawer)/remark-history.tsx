@@ -1,8 +1,4 @@
+import { RemarkHistory } from '@/features/followups/histories/RemarkHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const RemarkHistoryDrawer = drawerRoute(
-  'remark-history',
-  lazyScreen('RemarkHistory', () => import('@/features/followups/screens')),
-);
-export default RemarkHistoryDrawer;
+export default drawerRoute('remark-history', RemarkHistory);

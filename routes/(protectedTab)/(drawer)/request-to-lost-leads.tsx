@@ -1,8 +1,4 @@
+import { RequestToLostScreen } from '@/features/leads/requestsToLose/RequestToLostScreen';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const RequestToLostLeadsDrawer = drawerRoute(
-  'request-to-lost-leads',
-  lazyScreen('RequestToLostScreen', () => import('@/features/leads/screens')),
-);
-export default RequestToLostLeadsDrawer;
+export default drawerRoute('request-to-lost-leads', RequestToLostScreen);

@@ -1,8 +1,4 @@
+import { ViewPerformance } from '@/features/targets/performance/ViewPerformance';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ViewPerformanceDrawer = drawerRoute(
-  'view-performance',
-  lazyScreen('ViewPerformance', () => import('@/features/targets/screens')),
-);
-export default ViewPerformanceDrawer;
+export default drawerRoute('view-performance', ViewPerformance);

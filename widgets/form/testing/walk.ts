@@ -104,15 +104,23 @@ const troublesOf = ({ figures }: { figures: string[] }, others: string[]) => [
   ...(others.length > 0 ? ['a colleague saves'] : []),
 ];
 
+let testEnd = new AbortController();
+afterEach(() => {
+  testEnd.abort(new Error('The test of this random walk has ended.'));
+  testEnd = new AbortController();
+});
+
 /**
  * Opens, changes and saves a record, again and again. If something goes wrong, `fault` lists the steps up to the first
- * error. The same seed repeats the same steps.
+ * error. The same seed repeats the same steps. If the test runs out of time, the walk stops, because its changes would
+ * disturb the next test.
  */
 export async function walk<Form extends WalkedForm>(
   { begin, open, stored, colleagues, isGuarded, contradictions, paths }: Walked<Form>,
   { faults: network, quiet }: Pick<Backend, 'faults'> & { quiet: () => Promise<void> },
   { seed, visits }: { seed: number; visits: number },
 ) {
+  const { signal } = testEnd;
   const random = randomFrom(seed);
   const way = [`SEED=${seed}`];
   const faults: string[] = [];
@@ -120,12 +128,14 @@ export async function walk<Form extends WalkedForm>(
     for (const path of paths.figures) network.add({ path, ...fault, times: 3 });
   };
   const saveOnce = async (save: () => Promise<void>) => {
+    signal.throwIfAborted();
     toasts.length = 0;
     await save();
     return toasts.some(toast => toast.startsWith('success'));
   };
 
   async function visit(said: FieldGroups): Promise<FieldGroups> {
+    signal.throwIfAborted();
     if (random.upTo(2)) slow({ delay: 5 });
     const form = await open(random);
     network.clear();
@@ -137,6 +147,7 @@ export async function walk<Form extends WalkedForm>(
     const changes: [string, () => unknown][] = [];
     async function change(count: number) {
       for (let left = count; left > 0; left -= 1) {
+        signal.throwIfAborted();
         const former = random.upTo(4) === 0 ? changes.pop() : undefined;
         const field = random.pick(form.fields);
         if (former) {
@@ -161,7 +172,7 @@ export async function walk<Form extends WalkedForm>(
     if (trouble === 'the answer gets lost') {
       await quiet();
       for (const path of paths.save) network.add({ path, status: 500, after: true });
-      await form.save();
+      await saveOnce(form.save);
       network.clear();
     }
     if (trouble === 'figures come late') slow({ delay: 10 });

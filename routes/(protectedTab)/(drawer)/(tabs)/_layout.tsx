@@ -1,4 +1,1 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
-
-const LazyTabLayout = lazyScreen('TabLayout', () => import('@/shell/routeGroups/frames'));
-export default LazyTabLayout;
+export { TabLayout as default } from '@/shell/tabs/TabLayout';

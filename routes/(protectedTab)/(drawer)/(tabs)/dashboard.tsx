@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { Dashboard } from '@/features/dashboard/Dashboard';
+import { tabRoute } from '@/shell/navigation/featureRoutes';
 
-const DashboardTab = lazyScreen('Dashboard', () => import('@/features/dashboard/Dashboard'));
-export default DashboardTab;
+export default tabRoute(Dashboard);

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { Enquiry } from '@/features/leads/enquiryList/Enquiry';
+import { tabRoute } from '@/shell/navigation/featureRoutes';
 
-const EnquiryTab = lazyScreen('Enquiry', () => import('@/features/leads/screens'));
-export default EnquiryTab;
+export default tabRoute(Enquiry);

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
+import { Prebooking } from '@/features/prebookings/list/Prebooking';
+import { tabRoute } from '@/shell/navigation/featureRoutes';
 
-const PrebookingTab = lazyScreen('Prebooking', () => import('@/features/prebookings/screens'));
-export default PrebookingTab;
+export default tabRoute(Prebooking);

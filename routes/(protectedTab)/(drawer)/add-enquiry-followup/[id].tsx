@@ -1,8 +1,4 @@
+import { EnquiryAddFollowup } from '@/features/followups/enquiry/EnquiryAddFollowup';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryAddFollowupDrawer = drawerRoute(
-  'add-enquiry-followup/[id]',
-  lazyScreen('EnquiryAddFollowup', () => import('@/features/followups/screens')),
-);
-export default EnquiryAddFollowupDrawer;
+export default drawerRoute('add-enquiry-followup/[id]', EnquiryAddFollowup);

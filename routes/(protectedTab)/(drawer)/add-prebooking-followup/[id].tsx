@@ -1,8 +1,4 @@
+import { AddPrebookingFollowup } from '@/features/prebookings/followup/AddPrebookingFollowup';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const AddPrebookingFollowupDrawer = drawerRoute(
-  'add-prebooking-followup/[id]',
-  lazyScreen('AddPrebookingFollowup', () => import('@/features/prebookings/screens')),
-);
-export default AddPrebookingFollowupDrawer;
+export default drawerRoute('add-prebooking-followup/[id]', AddPrebookingFollowup);

@@ -1,8 +1,4 @@
+import { BookingDetails } from '@/features/prebookings/details/PrebookingDetails';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const BookingDetailDrawer = drawerRoute(
-  'booking-details/[id]',
-  lazyScreen('BookingDetails', () => import('@/features/prebookings/screens')),
-);
-export default BookingDetailDrawer;
+export default drawerRoute('booking-details/[id]', BookingDetails);

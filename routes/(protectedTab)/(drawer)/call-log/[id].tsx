@@ -1,8 +1,4 @@
+import { CallLog } from '@/features/followups/callLog/CallLog';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CallLogDrawer = drawerRoute(
-  'call-log/[id]',
-  lazyScreen('CallLog', () => import('@/features/followups/screens')),
-);
-export default CallLogDrawer;
+export default drawerRoute('call-log/[id]', CallLog);

@@ -1,8 +1,4 @@
+import { ConsentUpdate } from '@/features/enquiry/consentUpdate/ConsentUpdate';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const ConsentUpdateDrawer = drawerRoute(
-  'consent-update/[id]',
-  lazyScreen('ConsentUpdate', () => import('@/features/enquiry/screens')),
-);
-export default ConsentUpdateDrawer;
+export default drawerRoute('consent-update/[id]', ConsentUpdate);

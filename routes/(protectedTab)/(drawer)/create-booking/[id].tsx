@@ -1,8 +1,4 @@
+import { CreatePrebooking } from '@/features/prebookings/wizard/CreatePrebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateBookingDrawer = drawerRoute(
-  'create-booking/[id]',
-  lazyScreen('CreatePrebooking', () => import('@/features/prebookings/screens')),
-);
-export default CreateBookingDrawer;
+export default drawerRoute('create-booking/[id]', CreatePrebooking);

@@ -1,8 +1,4 @@
+import { CreateInvoice } from '@/features/prebookings/invoice/PostPrebooking';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreateInvoiceDrawer = drawerRoute(
-  'create-invoice/[id]',
-  lazyScreen('CreateInvoice', () => import('@/features/prebookings/screens')),
-);
-export default CreateInvoiceDrawer;
+export default drawerRoute('create-invoice/[id]', CreateInvoice);

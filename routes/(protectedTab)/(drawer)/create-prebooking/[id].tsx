@@ -1,8 +1,4 @@
+import { PrebookingForm } from '@/features/prebookings/PrebookingForm';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const CreatePrebookingOfDrawer = drawerRoute(
-  'create-prebooking/[id]',
-  lazyScreen('PrebookingForm', () => import('@/features/prebookings/screens')),
-);
-export default CreatePrebookingOfDrawer;
+export default drawerRoute('create-prebooking/[id]', PrebookingForm);

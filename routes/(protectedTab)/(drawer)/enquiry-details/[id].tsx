@@ -1,8 +1,4 @@
+import { EnquiryDetails } from '@/features/enquiryDetails/EnquiryDetails';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryDetailsDrawer = drawerRoute(
-  'enquiry-details/[id]',
-  lazyScreen('EnquiryDetails', () => import('@/features/enquiryDetails/EnquiryDetails')),
-);
-export default EnquiryDetailsDrawer;
+export default drawerRoute('enquiry-details/[id]', EnquiryDetails);

@@ -1,8 +1,4 @@
+import { EnquiryHistory } from '@/features/followups/histories/EnquiryHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const EnquiryHistoryDrawer = drawerRoute(
-  'enquiry-history/[id]',
-  lazyScreen('EnquiryHistory', () => import('@/features/followups/screens')),
-);
-export default EnquiryHistoryDrawer;
+export default drawerRoute('enquiry-history/[id]', EnquiryHistory);

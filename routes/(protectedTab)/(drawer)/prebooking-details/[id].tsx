@@ -1,8 +1,4 @@
+import { PrebookingDetails } from '@/features/prebookings/details/PrebookingDetails';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const PrebookingDetailDrawer = drawerRoute(
-  'prebooking-details/[id]',
-  lazyScreen('PrebookingDetails', () => import('@/features/prebookings/screens')),
-);
-export default PrebookingDetailDrawer;
+export default drawerRoute('prebooking-details/[id]', PrebookingDetails);

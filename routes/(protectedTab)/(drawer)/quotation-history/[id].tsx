@@ -1,8 +1,4 @@
+import { QuotationHistory } from '@/features/followups/histories/QuotationHistory';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const QuotationHistoryDrawer = drawerRoute(
-  'quotation-history/[id]',
-  lazyScreen('QuotationHistory', () => import('@/features/followups/screens')),
-);
-export default QuotationHistoryDrawer;
+export default drawerRoute('quotation-history/[id]', QuotationHistory);

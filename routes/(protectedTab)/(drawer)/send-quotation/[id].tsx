@@ -1,8 +1,4 @@
+import { SendQuotation } from '@/features/quotation/SendQuotation';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const SendQuotationDrawer = drawerRoute(
-  'send-quotation/[id]',
-  lazyScreen('SendQuotation', () => import('@/features/quotation/SendQuotation')),
-);
-export default SendQuotationDrawer;
+export default drawerRoute('send-quotation/[id]', SendQuotation);

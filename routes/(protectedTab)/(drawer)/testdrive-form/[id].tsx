@@ -1,8 +1,4 @@
+import { TestDriveDeclarationForm } from '@/features/followups/declaration/TestDriveDeclarationForm';
 import { drawerRoute } from '@/shell/navigation/featureRoutes';
-import { lazyScreen } from '@/shell/navigation/lazyScreen';
 
-const TestDriveDeclarationDrawer = drawerRoute(
-  'testdrive-form/[id]',
-  lazyScreen('TestDriveDeclarationForm', () => import('@/features/followups/screens')),
-);
-export default TestDriveDeclarationDrawer;
+export default drawerRoute('testdrive-form/[id]', TestDriveDeclarationForm);
