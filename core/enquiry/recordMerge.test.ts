@@ -45,7 +45,11 @@ function open(stores: (value: unknown) => unknown, isNew: boolean) {
     Object.fromEntries(
       Object.values(groups).flatMap(fields => {
         const isTouched = fields.some(field => current[field] !== Reflect.get(initial, field));
-        return fields.map(field => [field, Reflect.get(isTouched || isNew ? current : record, field)]);
+        return fields.map(field => {
+          // An earlier save may have stored the default value that the form still shows.
+          const isAsShown = isTouched || isNew || current[field] === stored[field];
+          return [field, Reflect.get(isAsShown ? current : record, field)];
+        });
       }),
     );
   const sent: Fields[] = [];
