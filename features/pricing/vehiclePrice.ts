@@ -54,6 +54,10 @@ const joinedRows = (present: AppliedRows, predefined: AppliedRows | undefined): 
     return [...predefined[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });
 
+/** Marks taxes, charges and discounts as those of the former sales type. */
+const asFormer = (rows: AppliedRows): AppliedRows =>
+  eachKind(kind => rows[kind].map(row => ({ ...row, isFormer: true })));
+
 type Form = {
   /** Returns the chosen vehicle and its sales type */
   vehicle: () => PricedVehicle;
@@ -129,7 +133,11 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
 
   async function restoreRows(reportError?: ReportError): Promise<boolean> {
     if (!(await loadMasters(reportError))) return false;
-    if (unrestored) write(restoredPrice(unrestored, read()));
+    if (unrestored) {
+      const restored = restoredPrice(unrestored, read());
+      // The user may have chosen another sales type before the lists were loaded.
+      write(unrestored === ownPrice() ? restored : asFormer(restored));
+    }
     unrestored = undefined;
     return true;
   }
@@ -179,9 +187,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
      * discounts then stay until the new ones are loaded.
      */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
-      unrestored = ownPrice();
-      const former = eachKind(kind => read()[kind].map(row => ({ ...row, isFormer: true })));
-      const rows = keepsRows ? former : noRows;
+      unrestored = ownPrice() ?? (keepsRows ? unrestored : undefined);
+      const rows = keepsRows ? asFormer(read()) : noRows;
       write({ ...withBasePrice({ ...read(), ...rows }, 0), lacksRows: isWithoutRows() });
       return load({ addsRows: true });
     },
