@@ -146,7 +146,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     if (!(await restoreRows(reportError))) return false;
     if (!read().lacksRows) return true;
     const result = await lookUp(asked => lookUpPredefinedRows(asked, read()));
-    if (!result) return true;
+    // If the user has gone back and forth, another response may already have brought the same rows.
+    if (!result || !read().lacksRows) return true;
     if (result.error) reportError(result.message);
     else write({ ...joinedRows(read(), result.data), lacksRows: false });
     return !result.error;
