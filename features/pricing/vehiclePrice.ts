@@ -83,6 +83,9 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   let stored: { price: StoredPrice; vehicle: string; salesType?: string } | undefined;
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
 
+  /** The vehicle and the sales type to which the form's taxes, charges and discounts belong */
+  let priced: string | undefined;
+
   /**
    * A stored price whose taxes, charges and discounts still have to be restored. This requires the back end's lists,
    * which tell, for example, whether a charge is taxed.
@@ -177,6 +180,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     /** Sets the price that is stored for the vehicle with which the form opens. */
     begin(storedPrice: StoredPrice) {
       stored = { price: storedPrice, vehicle: chosen(), salesType: vehicle().salesType };
+      priced = stored.vehicle;
       unrestored = storedPrice;
       const { basePrice, lacksRows } = storedPrice;
       write({ basePrice, lacksRows, priceState: 'AGREED' });
@@ -188,6 +192,9 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
      * discounts then stay until the new ones are loaded.
      */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
+      // If the user has confirmed the same choice again, everything that was entered stays.
+      if (priced === chosen()) return load({ addsRows: true });
+      priced = chosen();
       unrestored = ownPrice() ?? (keepsRows ? unrestored : undefined);
       const rows = keepsRows ? asFormer(read()) : noRows;
       write({ ...withBasePrice({ ...read(), ...rows }, 0), lacksRows: isWithoutRows() });

@@ -109,6 +109,17 @@ test('a discount that was removed from a quotation doesn’t come back with a la
   expect(read().appliedDiscounts).toEqual([]);
 });
 
+test('a discount stays as entered if the user confirms the same sales type and colour again', async () => {
+  const { read, onQuotationDataChange, price } = await openForLead();
+  const entered = read().appliedDiscounts.map(row => ({ ...row, actual_value: '20000000' }));
+  onQuotationDataChange('APPLIED_DISCOUNTS', entered);
+  const total = convertedTotals(read());
+  onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, 'RTL'));
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
+  await price.requireData();
+  expect([read().appliedDiscounts, convertedTotals(read())]).toEqual([entered, total]);
+});
+
 test.each([
   ['its discount', {}],
   ['its colour', { color_code: 'GONE', color: 'Gone' }],
