@@ -62,7 +62,8 @@ export function createRecordMerge(groupOf: (field: string) => string, isLabel = 
       if (isInChangedGroup && isChanged(field)) return now;
       if (isNothing(now) && replaced.some(other => dependsOnChoice(field, other))) return null;
       // An earlier save may have stored a default value 0 or false that the record lacked. It stays.
-      if (isNothing(before) && isAlike(now, before) && isEqual(now, present)) return now;
+      const isStoredDefault = isNothing(before) && isAlike(now, before) && isEqual(now, present);
+      if (isStoredDefault && present !== undefined) return present;
       const isFilledIn = isNothing(before)
         ? isNew || isInChangedGroup
         : isNew && !isNothing(now) && !isAlike(now, before);
