@@ -45,11 +45,7 @@ function open(stores: (value: unknown) => unknown, isNew: boolean) {
     Object.fromEntries(
       Object.values(groups).flatMap(fields => {
         const isTouched = fields.some(field => current[field] !== Reflect.get(initial, field));
-        return fields.map(field => {
-          // An earlier save may have stored the default value that the form still shows.
-          const isAsShown = isTouched || isNew || current[field] === stored[field];
-          return [field, Reflect.get(isAsShown ? current : record, field)];
-        });
+        return fields.map(field => [field, Reflect.get(isTouched || isNew ? current : record, field)]);
       }),
     );
   const sent: Fields[] = [];
@@ -178,6 +174,17 @@ test.each([
   const first = { ...stored, currency: 'IDR' };
   const { fields } = merge({ opened: stored, stored, initial: first, current: { ...first, ...changes } });
   expect(fields).toEqual({ ...stored, ...expected });
+});
+
+test('the default value 0 stays if an earlier save whose response was lost has stored it', async () => {
+  const merge = createRecordMerge(() => 'vehicle');
+  const first = { ...vehicle, isScrapped: 0 };
+  const versions = { opened: vehicle, initial: first };
+  await merge({ ...versions, stored: vehicle, current: { ...first, color: 'BLU' } }).send(() =>
+    Promise.resolve(lost),
+  );
+  const { fields } = merge({ ...versions, stored: { ...first, color: 'BLU' }, current: first });
+  expect(fields).toEqual(first);
 });
 
 test('a service that writes an amount in another way hasn’t changed it', () => {
