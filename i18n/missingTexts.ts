@@ -13,6 +13,8 @@ export const missingTexts = {
   'preBooking.address.errors.addressLevel6': 'Please Enter Address Level 6',
   'preBooking.address.errors.addressLevel7': 'Please Enter Address Level 7',
   'addEvent.errors.latitude': 'Please Enter Latitude',
+  'addEvent.errors.otherDetailsStored':
+    'An event with this code exists already, with other details. Please check the list of events',
   'addEvent.errors.longitude': 'Please Enter Longitude',
   'createEnquiry.personalInformation.errors.middleName': 'Please Enter Customer Middle Name',
   'createEnquiry.personalInformation.errors.fleetRequirements': 'Please Enter The Fleet Requirement',
@@ -36,6 +38,8 @@ export const missingTexts = {
   'common.info.listChanged': 'This list has changed meanwhile',
   'common.errors.figuresNotRenewed': 'Some figures could not be updated',
   'enquiryDetails.errors.notAllowedInStatus': 'This cannot be done with the enquiry any more. Its status is',
+  'enquiryDetails.errors.notAllowedWithPrebooking':
+    'This cannot be done with the enquiry any more, because it has a pre-booking',
   'enquiryDetails.errors.notRenewed': 'Some details could not be updated',
   'common.errors.unreadable': 'Unreadable',
   'common.errors.somethingWentWrong': 'Something went wrong',

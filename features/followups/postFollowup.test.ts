@@ -87,7 +87,10 @@ test('marking a lead as lost is recorded only once even if the service receives 
   const postFollowup = createFollowupPost();
   const lose = () => postFollowup({ id: lead._id, status: statuses.lost.id }, [statuses.lossRequested.id]);
   await lose();
+  // A follow-up of another lead doesn't matter.
+  const other = records.leads.find(({ _id, status }) => _id !== lead._id && status === statuses.hot.id);
+  await postFollowup({ id: other?._id ?? '', status: statuses.warm.id });
   expect(await lose()).toMatchObject({ error: false });
   for (const late of slow) await request.call(app, late);
-  expect([lead.status, records.followups.length]).toEqual([statuses.lost.id, before + 1]);
+  expect([lead.status, records.followups.length]).toEqual([statuses.lost.id, before + 2]);
 });

@@ -1,26 +1,17 @@
 import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
+import { changeEnquiry, readEnquiry } from '@/features/leads/changeEnquiry';
 import { refuseOtherStatus } from '@/features/leads/overtaken';
-import { t } from '@/i18n/i18n';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type FollowupPayload } from '@/services/zep/followupPayloads';
 import { postAddNewFollowup } from '@/services/zep/followups';
-import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { getFollowupDueCountForDisabling } from '@/services/zep/overdueFollowups';
 
 /** A follow-up as its form creates it. The key that identifies the request is added when it is sent. */
 export type Followup = Omit<FollowupPayload, 'idempotency_key'>;
 
 type Statuses = readonly (string | undefined)[];
-
-async function fetchLead(id: string) {
-  const result = await fetchEnquiryDetails(id);
-  if (result.error) return result;
-  const lead = result.data?.data;
-  return lead
-    ? ({ error: false, data: lead } as const)
-    : ({ error: true, message: t('enquiryDetails.error.notFound') } as const);
-}
 
 /**
  * Creates the function with which a form sends its follow-ups. If a follow-up is refused, the function shows the error.
@@ -32,34 +23,37 @@ async function fetchLead(id: string) {
  * its loss, `decidedFrom` lists the statuses in which the decision is possible.
  */
 export function createFollowupPost() {
-  const unanswered = createUnansweredRequests<Followup>();
+  /** The unanswered follow-ups of each lead */
+  const unansweredOf = new Map<string, ReturnType<typeof createUnansweredRequests<Followup>>>();
 
   async function post(followup: Followup, decidedFrom?: Statuses): ReturnType<typeof postAddNewFollowup> {
     const { id, status } = followup;
+    const unanswered = unansweredOf.get(id) ?? createUnansweredRequests<Followup>();
+    unansweredOf.set(id, unanswered);
     const from = decidedFrom ?? Config.OPEN_LEAD_STATUS_LIST;
-    const present = await fetchLead(id);
-    if (present.error && decidedFrom) return present;
-    // An ordinary follow-up is sent even if the lead can't be loaded, so hide the error message about the lead.
-    if (present.error) toast.leaveToPage(present.message);
-    const lead = present.error ? undefined : present.data;
-    const isUndecided = !lead?.status || from.includes(lead.status);
-    const isOwnStatus = unanswered
-      .read()
-      .some(attempt => attempt.id === id && attempt.status === lead?.status);
-    if (lead && !isUndecided && !isOwnStatus) return refuseOtherStatus(lead);
+    const isUndecided = (lead: EnquiryRecord) => !lead.status || from.includes(lead.status);
+    const isOwnStatus = (lead: EnquiryRecord) =>
+      unanswered.read().some(attempt => attempt.status === lead.status);
 
     // Compare follow-ups without the picture of the route, otherwise a repeated follow-up could seem to be a new one:
     // the picture is loaded automatically and may have been missing in the first attempt.
     const content = { ...followup, test_drive_root_image: undefined };
-    const isRepeated = unanswered.has(content);
     const send = () =>
       unanswered.send(content, key => postAddNewFollowup({ idempotency_key: key, ...followup }));
-    const result = await send();
-    if (result.error || !isRepeated || !isUndecided || from.includes(status)) return result;
-    // The service ignores a repeated request if the first attempt has worked. If the lead is still undecided after
-    // that, somebody has reopened it since the first attempt. Then send the decision again as a new request.
-    const after = await fetchLead(id);
-    return !after.error && from.includes(after.data.status) ? send() : result;
+
+    return changeEnquiry(id, {
+      rule: lead => (isUndecided(lead) || isOwnStatus(lead) ? undefined : refuseOtherStatus(lead)),
+      isSentUnread: !decidedFrom,
+      async write(lead) {
+        const isRepeated = unanswered.isRepeated(content);
+        const result = await send();
+        if (result.error || !isRepeated || !isUndecided(lead) || from.includes(status)) return result;
+        // The service ignores a repeated request if the first attempt has worked. If the lead is still undecided after
+        // that, somebody has reopened it since the first attempt. Then send the decision again as a new request.
+        const after = await readEnquiry(id);
+        return !after.error && from.includes(after.data.status) ? send() : result;
+      },
+    });
   }
 
   return async (followup: Followup, decidedFrom?: Statuses) => {

@@ -17,7 +17,7 @@ export function checkIsEnabledFromGrowthBook(
 }
 
 /** Most actions are named after the setting that enables them in a market. */
-type Action = SwitchKey | 'PREBOOKING_DETAILS';
+export type Action = SwitchKey | 'PREBOOKING_DETAILS';
 
 type Enquiry = { status?: string; lead_status?: string; prebooking_doc_id?: string };
 
@@ -39,11 +39,22 @@ const rules: Partial<Record<Action, (enquiry: Enquiry) => boolean>> = {
 export const isAllowed = (action: Action, enquiry: Enquiry): boolean => rules[action]?.(enquiry) ?? true;
 
 /**
+ * Returns why an action isn't possible with one of several enquiries, and the number of this enquiry. Returns undefined
+ * if the action is possible with all of them.
+ */
+export function refusalOfSeveral(action: Action, enquiries: (Enquiry & { enquiry_id?: string })[]) {
+  const refused = enquiries.find(enquiry => refusalOf(action, enquiry) !== undefined);
+  return refused && `${refused.enquiry_id}: ${refusalOf(action, refused)}`;
+}
+
+/**
  * Returns why an action isn't possible with an enquiry, or undefined if it is possible. Every action calls this
  * function itself, so that the check doesn't depend on the button or link that has started the action. If the enquiry's
  * status is unknown, the service decides.
  */
-export const refusalOf = (action: Action, enquiry: Enquiry): string | undefined =>
-  !enquiry.status || isAllowed(action, enquiry)
-    ? undefined
+export function refusalOf(action: Action, enquiry: Enquiry): string | undefined {
+  if (!enquiry.status || isAllowed(action, enquiry)) return undefined;
+  return isAllowed(action, { ...enquiry, prebooking_doc_id: undefined })
+    ? t('enquiryDetails.errors.notAllowedWithPrebooking')
     : `${t('enquiryDetails.errors.notAllowedInStatus')}: ${enquiry.lead_status ?? ''}`;
+}

@@ -14,7 +14,7 @@ export const isOvertaken = (result: ServiceResult) => result.error && result.dat
  * Returns the error for a change that would overwrite somebody else's change. Also tells the open screens that the
  * record has changed.
  */
-function refuseOvertaken(message: string) {
+export function refuseOvertaken(message: string) {
   leadChanges.change();
   return { error: true, message, data: overtaken } as const;
 }

@@ -54,6 +54,10 @@ const joinedRows = (present: AppliedRows, predefined: AppliedRows | undefined): 
     return [...predefined[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });
 
+/** Marks taxes, charges and discounts as those of the former sales type. */
+const asFormer = (rows: AppliedRows): AppliedRows =>
+  eachKind(kind => rows[kind].map(row => ({ ...row, isFormer: true })));
+
 type Form = {
   /** Returns the chosen vehicle and its sales type */
   vehicle: () => PricedVehicle;
@@ -78,6 +82,9 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
   /** The stored price with which the form was opened, and the vehicle that it is for */
   let stored: { price: StoredPrice; vehicle: string; salesType?: string } | undefined;
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
+
+  /** The vehicle and the sales type to which the form's taxes, charges and discounts belong */
+  let priced: string | undefined;
 
   /**
    * A stored price whose taxes, charges and discounts still have to be restored. This requires the back end's lists,
@@ -129,7 +136,11 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
 
   async function restoreRows(reportError?: ReportError): Promise<boolean> {
     if (!(await loadMasters(reportError))) return false;
-    if (unrestored) write(restoredPrice(unrestored, read()));
+    if (unrestored) {
+      const restored = restoredPrice(unrestored, read());
+      // The user may have chosen another sales type before the lists were loaded.
+      write(unrestored === ownPrice() ? restored : asFormer(restored));
+    }
     unrestored = undefined;
     return true;
   }
@@ -138,7 +149,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     if (!(await restoreRows(reportError))) return false;
     if (!read().lacksRows) return true;
     const result = await lookUp(asked => lookUpPredefinedRows(asked, read()));
-    if (!result) return true;
+    // If the user has gone back and forth, another response may already have brought the same rows.
+    if (!result || !read().lacksRows) return true;
     if (result.error) reportError(result.message);
     else write({ ...joinedRows(read(), result.data), lacksRows: false });
     return !result.error;
@@ -168,6 +180,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     /** Sets the price that is stored for the vehicle with which the form opens. */
     begin(storedPrice: StoredPrice) {
       stored = { price: storedPrice, vehicle: chosen(), salesType: vehicle().salesType };
+      priced = stored.vehicle;
       unrestored = storedPrice;
       const { basePrice, lacksRows } = storedPrice;
       write({ basePrice, lacksRows, priceState: 'AGREED' });
@@ -179,9 +192,11 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
      * discounts then stay until the new ones are loaded.
      */
     follow({ keepsRows }: { keepsRows: boolean }): Promise<void> {
-      unrestored = ownPrice();
-      const former = eachKind(kind => read()[kind].map(row => ({ ...row, isFormer: true })));
-      const rows = keepsRows ? former : noRows;
+      // If the user has confirmed the same choice again, everything that was entered stays.
+      if (priced === chosen()) return load({ addsRows: true });
+      priced = chosen();
+      unrestored = ownPrice() ?? (keepsRows ? unrestored : undefined);
+      const rows = keepsRows ? asFormer(read()) : noRows;
       write({ ...withBasePrice({ ...read(), ...rows }, 0), lacksRows: isWithoutRows() });
       return load({ addsRows: true });
     },

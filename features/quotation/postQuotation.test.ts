@@ -41,6 +41,14 @@ test('after a lost response, the same quotation isn’t sent to the customer twi
   expect(toasts.at(-1)).toBe(said('success', 'quotationShared'));
   expect([await quote('2'), sent()]).toEqual([true, before + 2]);
 
+  // The customer gets the first quotation again if another one was sent in the meantime.
+  faults.add({ path: sending, status: 500 });
+  faults.add({ path: sending, status: 503, after: true });
+  expect([await quote('1'), await quote('2'), await quote('1'), sent()]).toEqual([
+    ...[false, false, true],
+    before + 4,
+  ]);
+
   // The user sees no error about a history that couldn't be loaded.
   recordToasts();
   faults.add({ path: history, status: 503 });

@@ -97,6 +97,29 @@ test('a quotation for another vehicle never keeps the former vehicle’s price',
   expect(read().appliedDiscounts).toEqual([]);
 });
 
+test('a discount that was removed from a quotation doesn’t come back with a late response', async () => {
+  const { read, onQuotationDataChange, backend } = await openForLead();
+  const path = '/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/RTL/vehicleChargesMapping';
+  backend.faults.add({ path, delay: 60 });
+  for (const color of ['MRD', 'HTM', 'MRD'])
+    onQuotationDataChange('COLOR_VALUE', byId(read().colorList, color));
+  await until(() => read().appliedDiscounts.length > 0);
+  onQuotationDataChange('APPLIED_DISCOUNTS', []);
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(read().appliedDiscounts).toEqual([]);
+});
+
+test('a discount stays as entered if the user confirms the same sales type and colour again', async () => {
+  const { read, onQuotationDataChange, price } = await openForLead();
+  const entered = read().appliedDiscounts.map(row => ({ ...row, actual_value: '20000000' }));
+  onQuotationDataChange('APPLIED_DISCOUNTS', entered);
+  const total = convertedTotals(read());
+  onQuotationDataChange('SALES_TYPE_VALUE', byId(read().salesTypeList, 'RTL'));
+  onQuotationDataChange('COLOR_VALUE', byId(read().colorList, 'PTM'));
+  await price.requireData();
+  expect([read().appliedDiscounts, convertedTotals(read())]).toEqual([entered, total]);
+});
+
 test.each([
   ['its discount', {}],
   ['its colour', { color_code: 'GONE', color: 'Gone' }],

@@ -85,7 +85,9 @@ export const storedPrice = (
   { base_price, taxes, charges, discounts, total }: Partial<QuotationPayload>,
   currency?: SelectionValue<Currency> | null,
 ): StoredPrice => ({
-  ...{ taxes, charges, discounts },
+  taxes,
+  charges,
+  discounts,
   basePrice: Number(toTwoDecimals(priceFromText(base_price) / (exchangeRateOf(currency) || 1))),
   lacksRows: asAmount(total) === 0,
   isAgreed: false,

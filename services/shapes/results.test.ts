@@ -1,4 +1,5 @@
 import { toasts } from '@/backend/toasts';
+import { leadChanges } from '@/core/screen/leadChanges';
 import { t } from '@/i18n/i18n';
 import { fetchBrochure } from '@/services/content';
 import { fetchBankList } from '@/services/masters/financiers';
@@ -13,11 +14,21 @@ import {
 import { downloadInvoiceAndContract } from '@/services/zep/documents';
 import { fetchEnquiryDraftList, getDraftEnquiryDetails, saveEnquiryDraft } from '@/services/zep/drafts';
 import { fetchFilterList } from '@/services/zep/filters';
-import { postCallLog } from '@/services/zep/followups';
+import { postAddNewFollowup, postAddNewPrebookingFollowup, postCallLog } from '@/services/zep/followups';
 import { fetchLeadHistoryList, fetchRemarkHistory } from '@/services/zep/histories';
-import { fetchEnquiryDetails, getLeadList, removeEnquiryConfigurator } from '@/services/zep/leads';
+import {
+  fetchEnquiryDetails,
+  getLeadList,
+  postEditEnquiry,
+  removeEnquiryConfigurator,
+} from '@/services/zep/leads';
 import { fetchLeadModeList } from '@/services/zep/masterLists';
-import { fetchPrebookingDetails, postCreatePrebooking } from '@/services/zep/prebookings';
+import {
+  fetchPrebookingDetails,
+  postChangePrebookingStatus,
+  postCreatePrebooking,
+  postEditPrebooking,
+} from '@/services/zep/prebookings';
 import { fetchLeadScore } from '@/services/zep/scoring';
 import { fetchSmartLeadAllocationConfig } from '@/services/zep/smartAllocation';
 import { fetchUnavailableSalesExecutives } from '@/services/zep/team';
@@ -131,6 +142,26 @@ test('a successful operation returns the data from the response', async () => {
   answer(() => ({ body: 'JVBERi0=' }));
   const contract = await downloadInvoiceAndContract({ id: '1', type: 'contract' });
   expect(contract).toMatchObject({ error: false, data: 'JVBERi0=', message: 'Success' });
+});
+
+const followup = { id: '1', status: '2' };
+
+test.each<[string, () => Promise<unknown>]>([
+  ['an enquiry is edited', () => postEditEnquiry({ id: '1' })],
+  ['an enquiry is reassigned', () => postReassignEnquiry(owner)],
+  ['a follow-up is saved', () => postAddNewFollowup({ ...followup, idempotency_key: '3' })],
+  ['a pre-booking is created', () => postCreatePrebooking({ lead_id: '1', outlet_id: 'A' })],
+  ['a sale is edited', () => postEditPrebooking({ id: '1' })],
+  ['a sale gets another status', () => postChangePrebookingStatus({ id: '1', prebooking_status: '2' })],
+  ['a follow-up of a pre-booking is saved', () => postAddNewPrebookingFollowup(followup)],
+])('other screens reload their data when %s, even if the response is lost', async (_, save) => {
+  const before = leadChanges.read();
+  answer(() => ({ body: {} }));
+  await save();
+  expect(leadChanges.read()).toBe(before + 1);
+  answer(() => Promise.reject(new Error('Network Error')));
+  await save();
+  expect(leadChanges.read()).toBe(before + 2);
 });
 
 test('if a service refuses a request, its reason becomes the error message', async () => {

@@ -14,7 +14,7 @@ import { type createDuplicateCheck } from '@/features/enquiry/duplicates/duplica
 import { queueEnquiry } from '@/features/enquiry/queue/queueEnquiry';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepForms, filesOf } from '@/features/enquiry/wizard/enquiryStepForm';
-import { fetchStored } from '@/features/enquiry/wizard/fetchStored';
+import { changeEnquiry } from '@/features/leads/changeEnquiry';
 import { returnToEnquiries } from '@/features/leads/listHandOff';
 import { refuseChangedMeanwhile } from '@/features/leads/overtaken';
 import { postQuotation } from '@/features/quotation/postQuotation';
@@ -127,11 +127,15 @@ export function createEnquirySubmission(
       );
       const { enquiryId: id } = sections;
       if (!isComplete || !id) return;
-      const present = await fetchStored(sections);
-      if (!present) return;
-      const { fields, hasConflict, send } = stored.changesOver(present);
-      if (hasConflict) return toast.error(refuseChangedMeanwhile().message);
-      const result = await send(() => postEditEnquiry(generatePayloadForEditEnquiry(id, fields)));
+      const result = await changeEnquiry(id, {
+        rule: 'UPDATE_ENQUIRY',
+        async write(present) {
+          const { fields, hasConflict, send } = stored.changesOver(present);
+          return hasConflict
+            ? refuseChangedMeanwhile()
+            : send(() => postEditEnquiry(generatePayloadForEditEnquiry(id, fields)));
+        },
+      });
       if (result.error) return toast.error(refusalReason(result));
       toast.success(result.message);
       leave(goBack);

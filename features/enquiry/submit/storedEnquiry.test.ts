@@ -75,6 +75,10 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'an enquiry can’t be edited any more if a colleague has created a pre-booking for it while the form was open',
+    { change: personal('SALUTATION', 'Ibu'), theirs: { prebooking_doc_id: 'prebooking1' } },
+  ],
+  [
     'if an enquiry has no title, the default title “Mr.” is saved when the user chooses it',
     { record: { title: undefined }, change: personal('TITLE', 'Mr.'), saved: { title: 'Mr.' } },
   ],

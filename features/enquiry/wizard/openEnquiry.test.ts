@@ -258,7 +258,7 @@ test("an enquiry that has become a pre-booking can't be opened for editing", asy
   const { wizard } = await open({ id: 'lead1' }, ({ records }) =>
     Object.assign(records.leads.find(({ _id }) => _id === 'lead1') ?? {}, { prebooking_doc_id: 'p1' }),
   );
-  expect(toasts).toHaveLength(1);
+  expect(toasts).toEqual([expect.stringMatching(/^error: .* because it has a pre-booking$/)]);
   expect(mockBack).toHaveBeenCalledTimes(1);
   expect(wizard.progress.read().savedEnquiryDetails).toBeNull();
 });

@@ -79,6 +79,14 @@ test('an event is created only once, even if its response is lost and the user t
   faults.add({ path: '/masters/events', status: 503, after: true });
   await addEventCall();
   expect([leave.mock.calls.length, toasts.at(-1)]).toEqual([0, expect.stringMatching(/^error/)]);
+  // The service would refuse a second event with the same code, so the stored one must be the same.
+  change('REMARK_TYPE_VALUE', 'Bring flags');
+  await addEventCall();
+  expect([leave.mock.calls.length, toasts.at(-1)]).toEqual([
+    0,
+    expect.stringContaining('with other details'),
+  ]);
+  change('REMARK_TYPE_VALUE', '');
   await Promise.all([addEventCall(), addEventCall()]);
   expect(read().variantCodeNameTypeList?.length).toBeGreaterThan(0);
   expect(records.events.filter(({ code }) => code === 'EVT9900')).toMatchObject([

@@ -1,5 +1,4 @@
 import { dayOf } from '@/core/dates/dates';
-import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { actionNamedAfter, type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -12,12 +11,7 @@ import { t, type TextKey } from '@/i18n/i18n';
 import { fetAddressOneList } from '@/services/masters/addresses';
 import { fetchVarientGraphList } from '@/services/masters/catalogue';
 import { fetchBaseCurrenciesList } from '@/services/masters/currencies';
-import {
-  addEventAction,
-  type EventPayload,
-  fetchEventList,
-  fetchEventTypeList,
-} from '@/services/masters/events';
+import { fetchEventTypeList } from '@/services/masters/events';
 import { scope } from '@/services/masters/scope';
 import { query } from '@/services/shapes/requests';
 import { createFormLists } from '@/widgets/form/formLists';
@@ -28,6 +22,7 @@ import { getModelList } from '@/widgets/vehicles/vehicleLists';
 import { eventPayload } from './eventPayload';
 import { validateForm } from './eventRules';
 import { type AddEventDetails, addEventDetailsInfoReducer, addEventInitailState } from './eventState';
+import { createEventPost } from './postEvent';
 
 type Action = ActionOf<typeof addEventDetailsInfoReducer>;
 
@@ -56,12 +51,6 @@ const dateQuestions = {
 } as const satisfies Record<string, { heading: TextKey; refuse: DateRule }>;
 
 export type EventDay = keyof typeof dateQuestions;
-
-async function isPlanned({ code, name }: EventPayload): Promise<boolean> {
-  const { lob, outletId: dealerCode } = scope();
-  const found = await fetchEventList(query({ eventCode: code, lob, dealerCode }));
-  return !found.error && !!found.data?.data.some(event => event.code === code && event.name === name);
-}
 
 /** Creates the form that plans an event of the outlet. */
 export function createEventForm(leave: () => void) {
@@ -109,11 +98,7 @@ export function createEventForm(leave: () => void) {
     );
   }
 
-  /**
-   * Unanswered requests to create an event. The event may exist already, and the service would then refuse a second
-   * request.
-   */
-  const unanswered = createUnansweredRequests<EventPayload>();
+  const postEvent = createEventPost();
 
   return {
     data,
@@ -151,11 +136,8 @@ export function createEventForm(leave: () => void) {
       // Load what is still missing, such as the currency, because the user can't type it.
       await lists.requireData();
       if (!validateForm(read())) return;
-      const event = eventPayload(read(), scope());
-      if (!unanswered.has(event) || !(await isPlanned(event))) {
-        const result = await unanswered.send(event, () => addEventAction(event));
-        if (result.error) return toast.error(result.message);
-      }
+      const result = await postEvent(eventPayload(read(), scope()));
+      if (result.error) return toast.error(result.message);
       toast.success(t('addEvent.errors.addEventSuccessfullyCreated'));
       leave();
     }),

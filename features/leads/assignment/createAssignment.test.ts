@@ -1,4 +1,7 @@
+import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
+import { refusalOf } from '@/features/leads/allowedActions';
 import { createBulkList } from '@/features/leads/bulk/bulkList';
 import { bulkSource } from '@/features/leads/bulk/bulkSources';
 import { createAssignment } from './createAssignment';
@@ -31,4 +34,24 @@ test('leads that already belong to the chosen person aren’t assigned again', a
     expect(records.leads.find(lead => lead._id === _id)).toMatchObject({ owner_name: chosen.value });
   }
   expect(records.leads.find(lead => lead._id === theirs._id)?.previous_lead_assigned_date).toBe(before);
+});
+
+test('leads whose status doesn’t allow it aren’t reassigned together with others', async () => {
+  const allowed = { UPDATE_ENQUIRY: [], UPDATE_PREBOOKING: [], REASSIGN_ENQUIRY: [statuses.hot.id] };
+  const { records } = await signInApp('manager', { CTA_BUTTONS_ENABLE_STATUS: allowed });
+  const bulk = createBulkList(bulkSource('ASSIGNMENT_V2'));
+  const assignment = createAssignment(bulk, true);
+  await Promise.all([bulk.show(), assignment.lists.load()]);
+  const rows = bulk.list.read().rows;
+  const hot = rows.find(({ status }) => status === statuses.hot.id);
+  const warm = rows.find(({ status }) => status === statuses.warm.id);
+  const executive = assignment
+    .read()
+    .members?.find(({ _id }) => ![hot, warm].some(lead => lead?.owner_id === _id));
+  if (!hot || !warm || !executive) throw new Error('The sample has changed');
+  const before = structuredClone(records.leads);
+  for (const { _id } of [hot, warm]) bulk.list.tick(_id);
+  await assignment.onReassignEnquiries({ selectedList: [executive] });
+  expect(toasts).toEqual([`error: ${warm.enquiry_id}: ${refusalOf('REASSIGN_ENQUIRY', warm)}`]);
+  expect(records.leads).toEqual(before);
 });

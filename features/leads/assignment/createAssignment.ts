@@ -1,6 +1,7 @@
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type Employee } from '@/core/store/localData';
+import { refusalOfSeveral } from '@/features/leads/allowedActions';
 import { type BulkList } from '@/features/leads/bulk/bulkList';
 import { getMemberList } from '@/features/leads/reassign/getMemberList';
 import { type ChosenMember } from '@/features/leads/reassign/NewOwnerDialog';
@@ -54,7 +55,10 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
   async function assign(executive: Employee | undefined, areTheirsSkipped: boolean) {
     change({ executive });
     if (!passes([[!executive, 'assignReassignLeads.errors.selectExecutive']]) || !executive) return;
-    const { theirs, others } = byOwner(await bulk.readyLeads(nothingTicked), executive);
+    const leads = await bulk.readyLeads(nothingTicked, true);
+    const refusal = refusalOfSeveral('REASSIGN_ENQUIRY', leads);
+    if (refusal) return toast.error(refusal);
+    const { theirs, others } = byOwner(leads, executive);
     if (others.length > 0 && (theirs.length === 0 || areTheirsSkipped)) return give(others, executive);
     if (theirs.length > 0) {
       change({ dialog: others.length > 0 ? 'SOME_LEADS_DUPLICATE' : 'ALL_LEADS_DUPLICATE' });

@@ -12,7 +12,9 @@ test('a double tap on the submit button reassigns an enquiry only once', async (
   await configure({ DEALER_SEPARATOR: '-' });
   store.dispatch(setSpecificUserDetails({ designation: 'SE', employeeCode: '1006', fullName: 'Intan' }));
   const outcomes = [{ error: true, message: ['Not now'] }, { message: ['Intan has it'] }];
-  answer(() => ({ body: outcomes.shift() }));
+  answer(({ path }) => ({
+    body: path.endsWith('get-lead-detail') ? { data: [{ _id: 'lead5' }] } : outcomes.shift(),
+  }));
   const onClose = jest.fn();
   render(
     <Provider store={store}>
@@ -42,6 +44,7 @@ test('a double tap on the submit button reassigns an enquiry only once', async (
   await waitFor(isIdle);
   expect(toasts.at(-1)).toBe('success: Intan has it');
   expect(sent.map(({ body }) => body)).toEqual([
+    { id: 'lead5' },
     { id: 'lead5', owner_id: expect.stringContaining('1006'), owner_name: 'Intan' },
   ]);
 });

@@ -1,4 +1,5 @@
 import { toast } from '@/core/screen/toast';
+import { changeEnquiry } from '@/features/leads/changeEnquiry';
 import { postReassignEnquiry } from '@/services/zep/allocation';
 import { passes } from '@/widgets/form/passes';
 import { getMemberList } from './getMemberList';
@@ -27,10 +28,10 @@ function MemberPicker({
   async function giveEnquiry(member: ChosenMember) {
     const owner = member?.selectedList[0];
     if (!passes([[!owner, 'enquiryDetailsthreeDotButton.errors.selectAssignTo']]) || !owner) return;
-    const result = await postReassignEnquiry({
-      id: enquiryId,
-      owner_id: owner._id,
-      owner_name: owner.value,
+    const { _id: owner_id, value: owner_name } = owner;
+    const result = await changeEnquiry(enquiryId, {
+      rule: 'REASSIGN_ENQUIRY',
+      write: () => postReassignEnquiry({ id: enquiryId, owner_id, owner_name }),
     });
     if (result.error) return toast.error(result.message);
     toast.success(result.message);

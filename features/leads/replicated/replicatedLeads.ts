@@ -4,12 +4,13 @@ import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { store } from '@/core/store/store';
 import { type OptionItem, type SelectionValue, selectFromTheList } from '@/core/values/selection';
-import { refusalOf } from '@/features/leads/allowedActions';
+import { refusalOfSeveral } from '@/features/leads/allowedActions';
+import { readEnquiry } from '@/features/leads/changeEnquiry';
 import { fetchReasonForRequestToLostList } from '@/services/recordStore';
 import { successText } from '@/services/serviceResult';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { noNextFollowup } from '@/services/zep/followupPayloads';
 import { postBulkRequestToLost } from '@/services/zep/followups';
-import { fetchEnquiryDetails } from '@/services/zep/leads';
 import { createFormLists } from '@/widgets/form/formLists';
 import { loadOptions } from '@/widgets/form/options';
 import { passes } from '@/widgets/form/passes';
@@ -40,17 +41,13 @@ const reducer = fieldReducer<ReplicatedLeadsData>()({
  * meantime, shows the reason and returns undefined.
  */
 async function fetchRequestable(ids: string[]): Promise<string[] | undefined> {
-  const requestable: string[] = [];
-  for (const result of await Promise.all(ids.map(id => fetchEnquiryDetails(id)))) {
+  const requestable: EnquiryRecord[] = [];
+  for (const result of await Promise.all(ids.map(readEnquiry))) {
     if (result.error) return void toast.error(result.message);
-    const lead = result.data?.data;
-    if (!lead) return undefined; // the request was cancelled because the session ended
-    if (lead.status === Config.REQ_LOST_ID) continue;
-    const refusal = refusalOf('REQUEST_TO_LOST_SIMPLIFIED', lead);
-    if (refusal) return void toast.error(`${lead.enquiry_id}: ${refusal}`);
-    requestable.push(lead._id);
+    if (result.data.status !== Config.REQ_LOST_ID) requestable.push(result.data);
   }
-  return requestable;
+  const refusal = refusalOfSeveral('REQUEST_TO_LOST_SIMPLIFIED', requestable);
+  return refusal ? void toast.error(refusal) : requestable.map(lead => lead._id);
 }
 
 /** Creates the form that asks to mark superfluous leads of a customer as lost. */

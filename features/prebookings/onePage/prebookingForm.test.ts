@@ -100,11 +100,30 @@ test('a draft of the one-page pre-booking form restores all entered values', asy
   });
 });
 
+test('after a lost response, a retry doesn’t overwrite a pre-booking that a colleague has created', async () => {
+  const { onSubmit, onPrebookingDataChange, backend, made } = await open();
+  const theirs = await openForm();
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/create-pre-booking', status: 500 });
+  onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
+  onSubmit();
+  await until(() => toasts.length > 0);
+  theirs.onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-02-28');
+  theirs.onSubmit();
+  await until(() => made().length > 0);
+  const before = structuredClone(made());
+  toasts.length = 0;
+  onSubmit();
+  await until(() => toasts.some(text => text.startsWith('error')));
+  expect(toasts.at(-1)).toMatch(/: Pre-Booked$/);
+  expect(made()).toEqual(before);
+});
+
 test('a pre-booking can’t be created for a lost enquiry', async () => {
   const { backend, made, onPrebookingDataChange, onSaveAsDraftClick } = await open();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   await onSaveAsDraftClick();
   const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
+  const draft = await openForm('DRAFT', id);
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead9');
   Object.assign(lead ?? {}, { status: statuses.lost.id, lead_status: statuses.lost.name });
   expect(await readSource('LEAD', 'lead9')).toMatchObject({
@@ -113,7 +132,6 @@ test('a pre-booking can’t be created for a lost enquiry', async () => {
   });
 
   toasts.length = 0;
-  const draft = await openForm('DRAFT', id);
   draft.onSubmit();
   await until(() => toasts.length > 0);
   expect(toasts).toEqual([expect.stringMatching(/^error: .*: Lost$/)]);

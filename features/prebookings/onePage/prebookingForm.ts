@@ -2,9 +2,7 @@ import { pickDocument } from '@/core/device/pickDocument';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
 import { createSection } from '@/core/screen/screenStore';
-import { toast } from '@/core/screen/toast';
 import { idOf, type SelectionValue } from '@/core/values/selection';
-import { refusalOf } from '@/features/leads/allowedActions';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
 import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDetails';
@@ -63,8 +61,6 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   ]);
 
   const submit = submission(async () => {
-    const refusal = refusalOf('CREATE_PREBOOKING', source.lead);
-    if (refusal) return toast.error(refusal);
     const agreement = await storeAgreement();
     const isReplaced = !!source.record?.agreement_document?.length;
     if (agreement.isLost && (isAgreementRequired() || isReplaced)) return;

@@ -6,22 +6,12 @@ import { type PrebookingPayload } from '@/services/zep/prebookings';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 
 /**
- * Prepares the form's values for a new record, which must contain everything that the form shows, even if the user
- * hasn't changed it. But if a field was empty when the form was opened, and is still empty, its stored value is kept,
- * because the form may have been unable to show this value.
- */
-export const asNew = ({ initial, current }: ShownSale): ShownSale => ({
-  initial: without(initial, (_, value) => value !== null),
-  current,
-});
-
-/**
  * Returns the request's body for a new pre-booking or a draft. It includes stored data that the form doesn't show,
  * because saving a draft replaces everything that was stored in it.
  */
 export function newBody({ lead, record: draft }: PrebookingSource, shown: ShownSale): PrebookingPayload {
   const stored = without(asPrebookingFields(draft) ?? {}, isVerification);
-  const { fields } = createSaleMerge(stored)(stored, asNew(shown));
+  const { fields } = createSaleMerge(stored)(stored, shown, true);
   return {
     ...asPrebookingFields({ ...shown.current, ...stored, ...fields }),
     lead_id: draft?.lead_id ?? lead._id,

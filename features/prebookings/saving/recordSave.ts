@@ -5,7 +5,6 @@ import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type ServiceResult } from '@/services/serviceResult';
 import { groupInSale, type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
-import { asNew } from './newBody';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 import { statusGuard } from './statusGuard';
 
@@ -22,7 +21,7 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
   const merge = createSaleMerge(opened);
   return (shown: ShownSale, status?: string): Promise<ServiceResult> =>
     whileUnchanged<ServiceResult>(status, async present => {
-      const { fields, hasConflict, isSavedByOthers, send } = merge(present, status ? asNew(shown) : shown);
+      const { fields, hasConflict, isSavedByOthers, send } = merge(present, shown, !!status);
       // A booking or invoice must contain the vehicle and the price that the form shows, so it isn't saved if somebody
       // else has changed them.
       const isOtherSale = !!status && isSavedByOthers(groupInSale('base_price'));

@@ -1,5 +1,6 @@
 import { groupInEnquiry, groupOfAddressLine, isAddressLabel } from '@/core/enquiry/enquiryFields';
-import { createRecordMerge, emptied, isSame } from '@/core/enquiry/recordMerge';
+import { createRecordMerge, emptied } from '@/core/enquiry/recordMerge';
+import { isAlike } from '@/core/values/comparison';
 import { without } from '@/core/values/without';
 import { isStoredName } from '@/features/prebookings/storedNames';
 import {
@@ -51,10 +52,16 @@ function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: 
     ...without(fields, isOnlySent),
     ...marked(BILL, bill),
     ...(!isSameAsBillingAddress && marked(DELIVERY, delivery)),
-    // Without any address, `isSameAsBillingAddress` has no meaning.
+    // In a form without any address, `isSameAsBillingAddress` has no meaning.
     ...(hasAddress && { isSameAsBillingAddress }),
   };
 }
+
+/** Like `withAddressFields`, for a record. If it doesn't say whether its two addresses are the same, they aren't. */
+const recordFields = (sale: PrebookingFields) => ({
+  ...withAddressFields(sale),
+  isSameAsBillingAddress: !!sale.isSameAsBillingAddress,
+});
 
 /**
  * Returns the name of the group to which a field belongs. If two people change the same group, the second one gets an
@@ -78,24 +85,26 @@ function addressesOf(fields: { isSameAsBillingAddress?: boolean | null }): Prebo
 
 /**
  * Returns a function that merges the form's changes with the sale as it is stored now. Call the returned function again
- * for each attempt to save. `opened` is the sale as it was when the form was opened.
+ * for each attempt to save. `opened` is the sale as it was when the form was opened. With `isNew`, the form creates a new
+ * record, such as a booking, which must contain everything that the form shows.
  */
 export function createSaleMerge(opened: PrebookingFields) {
   const merge = createRecordMerge(groupOf, field => isStoredName(field) || isAddressLabel(field));
 
-  return (present: PrebookingFields, { initial, current }: ShownSale) => {
+  return (present: PrebookingFields, { initial, current }: ShownSale, isNew = false) => {
     const { verified_email, verified_phone, verified_otp, digital_signature } = current;
     const isSignedAnew = digital_signature !== undefined && digital_signature !== initial.digital_signature;
-    const stored = withAddressFields(present);
+    const [before, stored] = [recordFields(opened), recordFields(present)];
     // The stored `roadTax` is the sum of the taxes on the last invoice, so it is cleared when the taxes change.
-    const isTaxedAnew = current.taxes !== undefined && !isSame(current.taxes, opened.taxes);
+    const isTaxedAnew = current.taxes !== undefined && !isAlike(current.taxes, opened.taxes);
     const { fields, ...merged } = merge({
-      opened: withAddressFields(opened),
+      isNew,
+      opened: before,
       stored,
       initial: withAddressFields(initial),
       current: {
         ...(isTaxedAnew && { roadTax: null }),
-        ...(current.isSameAsBillingAddress && emptied(without(stored, field => !field.startsWith(DELIVERY)))),
+        ...(current.isSameAsBillingAddress && emptied(without(before, field => !field.startsWith(DELIVERY)))),
         ...withAddressFields(current),
       },
     });
@@ -107,7 +116,7 @@ export function createSaleMerge(opened: PrebookingFields) {
       ...merged,
       fields: {
         ...without(fields, field => field.startsWith(BILL) || field.startsWith(DELIVERY)),
-        ...(isMoved && { address, isSameAsBillingAddress: !!sale.isSameAsBillingAddress }),
+        ...(isMoved && { address, isSameAsBillingAddress: sale.isSameAsBillingAddress }),
         ...{ verified_email, verified_phone, verified_otp },
         ...(isSignedAnew && { digital_signature }),
         ...(current.vin && { vin }),

@@ -435,6 +435,26 @@ test.each<[string, Start, Change, object]>([
     { pre_booking_currency_name: 'Rupiah' },
   ],
   [
+    'a new booking keeps a colleague’s newer signature and details that weren’t changed in its form',
+    { stored: { digital_signature: 'old.png', refrence_number: undefined } },
+    async ({ wizard, record }) => {
+      const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
+      Object.assign(record, { digital_signature: 'newer.png', refrence_number: 'TRF-1', comments: 'VIP' });
+      return form.onCreatePrebookingClick;
+    },
+    { status: statuses.booked.id, digital_signature: 'newer.png', refrence_number: 'TRF-1', comments: 'VIP' },
+  ],
+  [
+    'correcting a phone number to one that starts with 0 is saved, also in a new booking',
+    { stored: { phone: '81255501818' } },
+    async ({ wizard }) => {
+      const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
+      form.onCustomerInformationChange('MOBILE_NUMBER', '081255501818');
+      return form.onCreatePrebookingClick;
+    },
+    { phone: '081255501818' },
+  ],
+  [
     'adding a missing colour to an invoice keeps the VINs even if the VIN fields are hidden',
     { stored: { ...booked, ...openColor, ...units }, flags: noNumbers },
     started => invoiceColors(started, silver),

@@ -1,5 +1,4 @@
 import { Config } from '@/core/settings/config';
-import { refusalOf } from '@/features/leads/allowedActions';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
 import { createRecordSave } from '@/features/prebookings/saving/recordSave';
@@ -34,9 +33,7 @@ function recipient(
     );
     return addressOf => save(shown(addressOf), status);
   }
-  const refusal = isBooking ? undefined : refusalOf('CREATE_PREBOOKING', source.lead);
-  if (refusal) return () => Promise.resolve({ error: true, message: refusal });
-  const create = createOnce(source.lead);
+  const create = createOnce(source.lead, isBooking ? 'CREATE_BOOKING' : 'CREATE_PREBOOKING');
   return addressOf =>
     create({ ...generatePayload(source, addressOf), ...(status && { prebooking_status_id: status }) });
 }

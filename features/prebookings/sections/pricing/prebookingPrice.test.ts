@@ -75,6 +75,20 @@ test('a pre-booking without a price gets one with taxes and charges when it is b
   expect(stored).toMatchObject({ base_price: '489700000', totalPrice: 556_517_000 });
 });
 
+test('a booking keeps its taxes if its sales type is changed before they could be loaded', async () => {
+  const { open, refuse, relent, stored, quiet } = await start('general', withRows);
+  const booking = await open({ id: stored._id, from: 'CREATE_BOOKING_FROM_PREBOOKING' });
+  await booking.onCreatePrebookingClick();
+  refuse(masters);
+  const edit = await open({ id: stored._id, from: 'CREATE_BOOKING_FROM_PREBOOKING', isEdit: 'true' });
+  // Nothing is predefined for this sales type, so the taxes, charges and discounts of the former one stay.
+  edit.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('GOV', 'Government'));
+  await quiet();
+  relent();
+  await edit.onCreatePrebookingClick();
+  expect([stored.vehicle_sale_type_id, ...rowIds(stored)]).toEqual(['GOV', 'PPN', 'BBN', 'PROMO-TVQ']);
+});
+
 describe('in a pre-booking wizard without a pricing step', () => {
   const hidden = { PREBOOKING_STOCK_DETAILS: true };
 

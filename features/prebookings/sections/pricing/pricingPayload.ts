@@ -48,11 +48,11 @@ export const generatePricingDetailsPayload = (
  */
 export function priceWithHiddenRows(
   record: PrebookingFields,
-  today: PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>,
+  current: PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>,
 ): WrittenPrebooking {
-  const stored = { ...record, basePrice: priceFromText(record.base_price) };
-  const { basePrice, lacksRows } = today;
-  const price = generateTaxChargeDiscountPayload({ ...restoredPrice(stored, today), lacksRows });
+  const { basePrice, lacksRows } = current;
+  const restored = restoredPrice(storedPrice(record), current);
+  const price = generateTaxChargeDiscountPayload({ ...restored, lacksRows });
   return {
     base_price: String(basePrice),
     ...price,

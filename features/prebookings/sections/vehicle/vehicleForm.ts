@@ -28,7 +28,7 @@ type VehicleAction = ActionOf<typeof vehicleDetailsReducer>;
 
 /** Creates the vehicle step of the pre-booking wizard, with the actions of its fields. */
 export function createVehicleForm(sections: PrebookingSections, price: PrebookingPrice) {
-  const { entry, progress, isWanted, offer, vehicleDetails, pricingDetails, customerInformation } = sections;
+  const { entry, progress, isWanted, offer, vehicleDetails, customerInformation } = sections;
   const { read, change, write } = vehicleDetails;
   const storedRecord = () => progress.read().source?.record ?? null;
 
@@ -171,8 +171,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
       validateVehicleDetails(read(), {
         customer: customerInformation.read(),
         fields: entry.fields,
-        basePrice: entry.steps.includes(Step.PRICING) ? undefined : pricingDetails.read().basePrice,
-        totalPrice: price.fields().totalPrice,
+        price: price.fields(),
       }),
 
     payload: () => ({

@@ -5,6 +5,7 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { vehicleChoiceFaults } from '@/features/prebookings/vehicleChoiceFaults';
 import { totalFault } from '@/features/pricing/priceFaults';
+import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { type VehicleDetailsType } from './vehicleState';
@@ -121,15 +122,14 @@ function exchangeFaults(vehicle: VehicleDetailsType, fields: FieldRules): Fault[
 type Surroundings = {
   customer: Buyer;
   fields: FieldRules;
-  /** Set only if the vehicle step sends the price, because the wizard has no pricing step */
-  basePrice?: number;
-  totalPrice?: number | null;
+  /** The price that the vehicle step sends. Empty if the wizard has a pricing step */
+  price: Pick<WrittenPrebooking, 'base_price' | 'totalPrice'>;
 };
 
 /** Tells whether the vehicle step may be left. */
 export function validateVehicleDetails(
   vehicle: VehicleDetailsType,
-  { customer, fields, basePrice, totalPrice }: Surroundings,
+  { customer, fields, price }: Surroundings,
 ): boolean {
   const { isShown, isRequired } = fields;
   return passes([
@@ -140,8 +140,12 @@ export function validateVehicleDetails(
       'preBooking.vehicleDetails.errors.enterSalesType',
       'salesTypeValue',
     ],
-    [isRequired('BASE_PRICE') && basePrice === 0, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
-    totalFault(totalPrice, 'basePrice'),
+    [
+      isRequired('BASE_PRICE') && price.base_price === '0',
+      'preBooking.pricing.errors.enterBasePrice',
+      'basePrice',
+    ],
+    totalFault(price.totalPrice, 'basePrice'),
     ...(vehicle.wantToExchange ? exchangeFaults(vehicle, fields) : []),
     [
       isRequired('SNP_ORDER_NUMBER') && vehicle.withCarReservation && !vehicle.snpNumber.trim(),
