@@ -43,7 +43,7 @@ export async function signInApp(userName: string, flags: FlagValues = {}) {
   store.dispatch(setIsInternetAvailable(true));
   await growthBookClient.setPayload({ features: features(origin, flags) });
 
-  const send: typeof fetch = async (address, init) => backend.app.request(new Request(address, init));
+  const send: typeof fetch = async (target, init) => backend.app.request(new Request(target, init));
   // Redirect `axios` and `fetch`, too, because uploads and the renewal of tokens don't use `axiosInstance`.
   for (const { defaults } of [axiosInstance, axios])
     Object.assign(defaults, { adapter: 'fetch', env: { fetch: send } });

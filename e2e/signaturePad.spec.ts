@@ -37,17 +37,17 @@ test('the signature pad on a phone saves dark ink on the given background colour
   await page.mouse.up();
 
   const picture = await page.evaluate(async () => {
-    const address = await new Promise<string>(postMessage => {
+    const dataUrl = await new Promise<string>(postMessage => {
       Object.assign(window, { ReactNativeWebView: { postMessage } });
       (window as unknown as { readSignature(): void }).readSignature();
     });
     const image = new Image();
-    image.src = address;
+    image.src = dataUrl;
     await image.decode();
     const context = new OffscreenCanvas(image.width, image.height).getContext('2d');
     context?.drawImage(image, 0, 0);
     const brightness = (x: number, y: number) => context?.getImageData(x, y, 1, 1).data[0];
-    return { type: address.slice(0, 15), ground: brightness(10, 10), ink: brightness(180, 100) };
+    return { type: dataUrl.slice(0, 15), ground: brightness(10, 10), ink: brightness(180, 100) };
   });
   expect(picture.type).toBe('data:image/jpeg');
   expect(picture.ground).toBeGreaterThan(225);

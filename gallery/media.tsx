@@ -65,7 +65,7 @@ export default function Media() {
       >
         Three brochures
       </Button>
-      <Button onPress={() => dispatch(setPdfData([]))}>Without an address</Button>
+      <Button onPress={() => dispatch(setPdfData([]))}>Without a URL</Button>
       <Button onPress={() => void writeAndShareBase64File(btoa(pdfPage('Shared')), 'Lead Export 01.pdf')}>
         Share
       </Button>

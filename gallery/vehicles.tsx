@@ -33,7 +33,7 @@ const configurations: VehicleConfiguration[] = ['CFG1', 'CFG2', 'CFG3'].map((con
   color_code: 'WHI',
   color_name: 'White',
   submission_date: at === 2 ? '' : '2026-05-01 10:15',
-  pdf: at === 1 ? '' : 'https://website.example/configurations/a-long-address-of-a-summary/summary.pdf',
+  pdf: at === 1 ? '' : 'https://website.example/configurations/a-very-long-url-of-a-summary/summary.pdf',
 }));
 
 const units: StockUnit[] = ['SNP0000001', 'SNP0000002'].map((snp, at) => ({

@@ -73,9 +73,9 @@ export async function fetchRemoteTranslations(): Promise<unknown> {
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), FETCH_LIMIT_MS);
   try {
-    const address = deployment.TRANSLATION_HOST + REMOTE_FILE;
+    const url = deployment.TRANSLATION_HOST + REMOTE_FILE;
     // Send no cookies: to read them, a phone would have to load its whole browser engine while the app starts.
-    const response = await fetch(address, { credentials: 'omit', signal: limit.signal });
+    const response = await fetch(url, { credentials: 'omit', signal: limit.signal });
     if (!response.ok) throw new Error('Failed to fetch remote translations');
     return await response.json();
   } catch (error) {

@@ -8,12 +8,12 @@ import * as WebBrowser from 'expo-web-browser';
 export const redirectUrlFor = (registered: string) => registered;
 
 /** Shows a sign-in page and resolves once the user is back in the app. The result arrives as an incoming link. */
-export async function openSignInPage(address: string, redirectUrl: string): Promise<void> {
-  await WebBrowser.openAuthSessionAsync(address, redirectUrl, { showTitle: false });
+export async function openSignInPage(url: string, redirectUrl: string): Promise<void> {
+  await WebBrowser.openAuthSessionAsync(url, redirectUrl, { showTitle: false });
 }
 
-export async function openPasswordPage(address: string, toolbarColor: string): Promise<void> {
-  await WebBrowser.openBrowserAsync(address, {
+export async function openPasswordPage(url: string, toolbarColor: string): Promise<void> {
+  await WebBrowser.openBrowserAsync(url, {
     presentationStyle: WebBrowser.WebBrowserPresentationStyle.PAGE_SHEET,
     enableBarCollapsing: true,
     showTitle: false,

@@ -15,7 +15,7 @@ export const redirectUrlFor = (_registered: string) => window.location.origin + 
  * Returns the pop-up's current URL, or undefined while the pop-up shows another website, because browsers hide the URLs
  * of other websites.
  */
-function readAddress(page: Window): string | undefined {
+function readUrl(page: Window): string | undefined {
   try {
     return page.location.href;
   } catch {
@@ -23,12 +23,12 @@ function readAddress(page: Window): string | undefined {
   }
 }
 
-function openAndWatch(address: string): Promise<void> {
-  const page = window.open(address, '_blank', 'popup,width=480,height=680');
+function openAndWatch(url: string): Promise<void> {
+  const page = window.open(url, '_blank', 'popup,width=480,height=680');
   if (!page) return Promise.reject(new Error('The browser blocked the sign-in page. Please allow pop-ups.'));
   return new Promise(resolve => {
     const timer = setInterval(() => {
-      const current = readAddress(page);
+      const current = readUrl(page);
       const isAnswered = current?.startsWith(window.location.origin + RETURN_PATH) ?? false;
       if (!isAnswered && !page.closed) return;
       clearInterval(timer);
@@ -39,9 +39,9 @@ function openAndWatch(address: string): Promise<void> {
   });
 }
 
-export const openSignInPage = (address: string, _redirectUrl: string) => openAndWatch(address);
+export const openSignInPage = (url: string, _redirectUrl: string) => openAndWatch(url);
 
-export const openPasswordPage = (address: string, _toolbarColor: string) => openAndWatch(address);
+export const openPasswordPage = (url: string, _toolbarColor: string) => openAndWatch(url);
 
 export function onIncomingLink(listener: LinkListener): () => void {
   listeners.add(listener);

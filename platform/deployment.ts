@@ -22,14 +22,14 @@ const env = {
 requireDeploymentSettings(env);
 
 const text = (value: string | undefined) => value ?? '';
-const address = (value: string | undefined) => (value?.startsWith('/') ? pageOrigin + value : text(value));
+const url = (value: string | undefined) => (value?.startsWith('/') ? pageOrigin + value : text(value));
 
-function addresses(json: string | undefined): Record<string, string> {
+function urls(json: string | undefined): Record<string, string> {
   try {
     const record: object = JSON.parse(text(json));
-    return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, address(String(value))]));
+    return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, url(String(value))]));
   } catch {
-    throw new Error('EXPO_PUBLIC_BASE_URL must be the JSON text of a record of addresses. See .env.example.');
+    throw new Error('EXPO_PUBLIC_BASE_URL must be the JSON text of a record of URLs. See .env.example.');
   }
 }
 
@@ -38,19 +38,19 @@ function addresses(json: string | undefined): Record<string, string> {
  * from.
  */
 export const deployment = {
-  GROWTHBOOK_API_HOST: address(env.EXPO_PUBLIC_GROWTHBOOK_API_HOST),
+  GROWTHBOOK_API_HOST: url(env.EXPO_PUBLIC_GROWTHBOOK_API_HOST),
   GROWTHBOOK_CLIENT_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY),
   GROWTHBOOK_DECRYPTION_KEY: text(env.EXPO_PUBLIC_GROWTHBOOK_DECRYPTION_KEY),
   SERVICE_API_KEY: text(env.EXPO_PUBLIC_SERVICE_API_KEY),
   CONSENT_API_KEY: text(env.EXPO_PUBLIC_CONSENT_API_KEY),
   ZEP_PORTAL_ORIGIN: text(env.EXPO_PUBLIC_ZEP_PORTAL_ORIGIN),
-  LOG_ENDPOINT_URL: address(env.EXPO_PUBLIC_LOG_ENDPOINT_URL),
+  LOG_ENDPOINT_URL: url(env.EXPO_PUBLIC_LOG_ENDPOINT_URL),
   LOG_API_KEY: text(env.EXPO_PUBLIC_LOG_API_KEY),
-  TRANSLATION_HOST: address(env.EXPO_PUBLIC_TRANSLATION_HOST),
-  BASE_URL: addresses(env.EXPO_PUBLIC_BASE_URL),
+  TRANSLATION_HOST: url(env.EXPO_PUBLIC_TRANSLATION_HOST),
+  BASE_URL: urls(env.EXPO_PUBLIC_BASE_URL),
   GOOGLE_MAP_API_KEY: text(env.EXPO_PUBLIC_GOOGLE_MAP_API_KEY),
   /** If this setting is empty, the URL is built from the cloud region in the feature flags. */
-  IDENTITY_PROVIDER_URL: address(env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL),
+  IDENTITY_PROVIDER_URL: url(env.EXPO_PUBLIC_IDENTITY_PROVIDER_URL),
   APP_UPDATE_ANDROID_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_ANDROID_LINK),
   APP_UPDATE_IOS_LINK: text(env.EXPO_PUBLIC_APP_UPDATE_IOS_LINK),
 };

@@ -59,14 +59,14 @@ export async function downloadFile(
 ): Promise<string> {
   const place = folder === 'cache' ? newCacheFolder() : documentFolder();
   const target = new File(place, storableName(name));
-  const file = await File.downloadFileAsync(strictAddress(url), target, { idempotent: true });
+  const file = await File.downloadFileAsync(strictUrl(url), target, { idempotent: true });
   return file.uri;
 }
 
 // The file library refuses brackets and "|" in file names, and unescaped characters such as spaces in URLs. Documents
 // from other systems may have such names and URLs.
 const storableName = (name: string) => name.replace(/[[\]|]/g, '_');
-const strictAddress = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // doesn't escape "%20" again
+const strictUrl = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%'); // doesn't escape "%20" again
 
 /** Creates a folder for a single file, because files from different sources may have the same name. */
 function newCacheFolder(): Directory {

@@ -1,8 +1,8 @@
 import * as WebBrowser from 'expo-web-browser';
 
 /** Shows an external page over the app. */
-export async function openInAppBrowser(address: string): Promise<void> {
-  await WebBrowser.openBrowserAsync(address, {
+export async function openInAppBrowser(url: string): Promise<void> {
+  await WebBrowser.openBrowserAsync(url, {
     dismissButtonStyle: 'close',
     enableBarCollapsing: false,
     readerMode: false,

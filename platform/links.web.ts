@@ -1,10 +1,10 @@
 /**
  * Opens a URL. Web pages open in a new tab. Phone and mail links don't, because they would leave an empty tab behind.
  */
-export async function openLink(address: string): Promise<boolean> {
+export async function openLink(url: string): Promise<boolean> {
   const link = document.createElement('a');
-  link.href = address;
-  if (/^https?:/i.test(address)) link.target = '_blank';
+  link.href = url;
+  if (/^https?:/i.test(url)) link.target = '_blank';
   link.rel = 'noopener';
   link.click();
   return true;

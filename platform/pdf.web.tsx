@@ -1,6 +1,6 @@
 import { type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { useEffect, useRef, useState } from 'react';
-import { isLoadablePdfAddress } from './pdfAddress';
+import { isLoadablePdfUrl } from './pdfUrl';
 
 /** Opens a PDF. The renderer is loaded only now, because it is large and most visits show no PDF. */
 async function openPdf(url: string) {
@@ -21,8 +21,8 @@ export function PdfView({ uri, scale, onError }: Props) {
   const [width, setWidth] = useState(0);
 
   useEffect(() => {
-    if (!isLoadablePdfAddress(uri, window.location.href)) {
-      onError(new Error('The document has no address that a browser may load'));
+    if (!isLoadablePdfUrl(uri, window.location.href)) {
+      onError(new Error('The document has no URL that a browser may load'));
       return;
     }
     let isCurrent = true;

@@ -11,13 +11,13 @@ const offline = state(false, false);
 let report: NetInfo.NetInfoChangeHandler;
 let changeApp: (app: AppStateStatus) => void;
 let isServiceThere: boolean;
-let address: string;
+let url: string;
 const said: boolean[] = [];
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  address = 'https://masters.example';
+  url = 'https://masters.example';
   jest.mocked(NetInfo.addEventListener).mockImplementation(handler => {
     report = handler;
     return () => undefined;
@@ -27,7 +27,7 @@ beforeEach(() => {
     return { remove: () => undefined };
   });
   jest.spyOn(globalThis, 'fetch').mockImplementation(async asked => {
-    if (asked !== address || !isServiceThere) throw new TypeError('Network request failed');
+    if (asked !== url || !isServiceThere) throw new TypeError('Network request failed');
     return new Response(null, { status: 404 });
   });
   said.length = 0;
@@ -40,7 +40,7 @@ afterEach(() => {
 test('if Android reports no internet access, the app checks whether its own service can be reached', async () => {
   isServiceThere = true;
   const stop = onReachability(
-    () => address,
+    () => url,
     isReachable => said.push(isReachable),
   );
   report(doubtful);
@@ -50,7 +50,7 @@ test('if Android reports no internet access, the app checks whether its own serv
   await pass(14);
   expect(said).toEqual([true, false]);
   isServiceThere = true;
-  address = 'https://moved.example';
+  url = 'https://moved.example';
   await pass(10);
   expect(said).toEqual([true, false, true]);
   stop();
@@ -58,7 +58,7 @@ test('if Android reports no internet access, the app checks whether its own serv
 
 test('the app counts as offline only after three seconds without a network', async () => {
   const stop = onReachability(
-    () => address,
+    () => url,
     isReachable => said.push(isReachable),
   );
   report(offline);

@@ -20,15 +20,15 @@ const isInDoubt = ({ isConnected, isInternetReachable }: NetInfoState) =>
 /**
  * Returns the URL of one of the app's own services. A function, because the URL can change while the app is running.
  */
-type ServiceAddress = () => string;
+type GetServiceUrl = () => string;
 
 /** Tells whether the service sends any response, even an error. */
-async function isServiceThere(address: ServiceAddress): Promise<boolean> {
+async function isServiceThere(getUrl: GetServiceUrl): Promise<boolean> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), ANSWER_LIMIT_MS);
   try {
     const { signal } = request;
-    await fetch(address(), { method: 'HEAD', credentials: 'omit', signal });
+    await fetch(getUrl(), { method: 'HEAD', credentials: 'omit', signal });
     return true;
   } catch {
     return false;
@@ -40,25 +40,22 @@ async function isServiceThere(address: ServiceAddress): Promise<boolean> {
 let question: Promise<boolean> | undefined;
 
 /** Calls `isServiceThere`. Calls during a running check share its result. */
-function askService(address: ServiceAddress): Promise<boolean> {
-  question ??= isServiceThere(address).finally(() => {
+function askService(getUrl: GetServiceUrl): Promise<boolean> {
+  question ??= isServiceThere(getUrl).finally(() => {
     question = undefined;
   });
   return question;
 }
 
-const judge = async (state: NetInfoState, address: ServiceAddress): Promise<boolean | null> =>
-  isInDoubt(state) ? askService(address) : state.isInternetReachable;
+const judge = async (state: NetInfoState, getUrl: GetServiceUrl): Promise<boolean | null> =>
+  isInDoubt(state) ? askService(getUrl) : state.isInternetReachable;
 
 /** Tells whether the internet can be reached now. Null if the system doesn't know. */
-export const isNetworkAvailable = async (address: ServiceAddress): Promise<boolean | null> =>
-  judge(await readNetwork(), address);
+export const isNetworkAvailable = async (getUrl: GetServiceUrl): Promise<boolean | null> =>
+  judge(await readNetwork(), getUrl);
 
 /** Calls back with the current state and after each change. Returns a function that stops the calls. */
-export function onReachability(
-  address: ServiceAddress,
-  listener: (isReachable: boolean) => void,
-): () => void {
+export function onReachability(getUrl: GetServiceUrl, listener: (isReachable: boolean) => void): () => void {
   let latest: NetInfoState | undefined;
   let askAgain: ReturnType<typeof setTimeout> | undefined;
   let offlineSoon: ReturnType<typeof setTimeout> | undefined;
@@ -71,7 +68,7 @@ export function onReachability(
   async function follow(state: NetInfoState) {
     latest = state;
     clearTimeout(askAgain);
-    const isReachable = await judge(state, address);
+    const isReachable = await judge(state, getUrl);
     if (latest !== state) return;
     // On a network that blocks Google, the system doesn't report later changes of the connection, so check again
     // regularly.

@@ -1,8 +1,8 @@
 const isOnline = () => globalThis.navigator?.onLine !== false; // Node, which runs the tests, has no `onLine`
 
-export const isNetworkAvailable = async (_address: () => string): Promise<boolean | null> => isOnline();
+export const isNetworkAvailable = async (_getUrl: () => string): Promise<boolean | null> => isOnline();
 
-export function onReachability(_address: () => string, listener: (isReachable: boolean) => void): () => void {
+export function onReachability(_getUrl: () => string, listener: (isReachable: boolean) => void): () => void {
   const tell = () => listener(isOnline());
   tell();
   window.addEventListener('online', tell);

@@ -5,7 +5,7 @@ import { Config } from '@/core/settings/config';
  * screen reads the result itself, so the router must stay on that screen.
  */
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string | null {
-  const [address] = path.split('?');
-  if (address !== Config.REDIRECT_URI) return path;
+  const [url] = path.split('?');
+  if (url !== Config.REDIRECT_URI) return path;
   return initial ? '/' : null;
 }

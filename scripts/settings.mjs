@@ -5,7 +5,7 @@ import { root } from './install.mjs';
 
 const prefix = 'EXPO_PUBLIC_';
 
-const isAddress = value => value.startsWith('/');
+const isPath = value => value.startsWith('/');
 
 /**
  * Returns the settings for the local back end. Their URLs are paths on the back end's own server. If the app is served
@@ -16,7 +16,7 @@ function localSettings(origin) {
   if (!origin) return settings;
   return Object.fromEntries(
     Object.entries(settings).map(([name, value]) => {
-      if (isAddress(value)) return [name, origin + value];
+      if (isPath(value)) return [name, origin + value];
       if (!value.startsWith('{')) return [name, value];
       const members = Object.entries(JSON.parse(value));
       return [name, JSON.stringify(Object.fromEntries(members.map(([key, at]) => [key, origin + at])))];

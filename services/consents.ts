@@ -62,9 +62,9 @@ const consentService: Request<[userKey: string]> = {
   key: 'CONSENT_URL',
   changes: false,
   send(userKey) {
-    const address = getValueFromGrowthBook('CONSENT_URL');
-    if (!address) throw new Error(t('common.errors.somethingWrong'));
-    return axiosInstance.get(`${address}${pathPiece(userKey)}`, waitingLimit);
+    const url = getValueFromGrowthBook('CONSENT_URL');
+    if (!url) throw new Error(t('common.errors.somethingWrong'));
+    return axiosInstance.get(`${url}${pathPiece(userKey)}`, waitingLimit);
   },
 };
 

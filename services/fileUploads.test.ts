@@ -16,8 +16,8 @@ const picture = (uri: string, text: string, extension = 'jpg'): PickedFile => ({
   extension,
   base64: text && `data:image/jpeg;base64,${btoa(text)}`,
 });
-const storedText = (address: string) => {
-  const [, bucket, name] = /^https:\/\/(.+)\.s3\..+\/(.+)$/.exec(address) ?? [];
+const storedText = (url: string) => {
+  const [, bucket, name] = /^https:\/\/(.+)\.s3\..+\/(.+)$/.exec(url) ?? [];
   return new TextDecoder().decode(backend.records.uploads.get(`${bucket}/${name}`)?.bytes);
 };
 
@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 
 test('if the storage refuses a picture, the other pictures are still uploaded', async () => {
-  const addresses = await uploadImages(
+  const urls = await uploadImages(
     [
       picture('file:///cache/scan.compressed.jpg', 'first'),
       picture('blob:https://app.example.com/1', '', 'png'),
@@ -36,8 +36,8 @@ test('if the storage refuses a picture, the other pictures are still uploaded', 
     ],
     note,
   );
-  expect(addresses?.map(storedText)).toEqual(['', 'first', 'third']);
-  expect(addresses).toEqual([
+  expect(urls?.map(storedText)).toEqual(['', 'first', 'third']);
+  expect(urls).toEqual([
     'https://files.example/stored.jpg',
     expect.stringMatching(/^https:\/\/id-proofs\.s3\.[^/]+\/[\w-]{36}\.jpg$/),
     expect.stringMatching(/\/[\w-]{36}\.jpg$/),

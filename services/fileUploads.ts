@@ -36,12 +36,12 @@ export type UploadResult =
   | { error: false; message: string; location: string }
   | { error: true; message: string; location: null; failure: UploadFailure };
 
-const DATA_ADDRESS = /^data:(?:image\/\w+|application\/(?:octet-stream|pdf));base64,/;
+const DATA_URL_START = /^data:(?:image\/\w+|application\/(?:octet-stream|pdf));base64,/;
 
 /** Uploads a file. Never throws. */
 export async function uploadFileToS3(file: UploadFile, bucketName: string): Promise<UploadResult> {
   try {
-    const content = file.uri.replace(DATA_ADDRESS, '');
+    const content = file.uri.replace(DATA_URL_START, '');
     if (!content.trim()) throw new Error('The file is empty');
     const body = base64Body(content);
     const place = await fetchPresignedUrl({ bucketName, fileName: file.name });
@@ -83,9 +83,9 @@ const failed = (failure: UploadFailure, message = 'Error In Uploading File'): Up
 const isRefusal = (status = 0) => status >= 200 && status < 500;
 
 /** Uploads to a URL of the storage. Doesn't use `axiosInstance`, because the URL belongs to none of the services. */
-const put = (address: string, body: ReturnType<typeof base64Body>, type: string) =>
+const put = (url: string, body: ReturnType<typeof base64Body>, type: string) =>
   whileItMoves((signal, moves) =>
-    axios.put(address, body, {
+    axios.put(url, body, {
       headers: { 'Content-Type': type },
       transformRequest: [], // keeps Axios from turning a phone's body (an object) into JSON
       signal,
@@ -187,8 +187,8 @@ export async function uploadImages(
       .filter(image => !isStored(image.uri))
       .map(image => upload(pickedUpload(image), 'ID_PROOF_BUCKET', uploadImageError(), onFailure)),
   );
-  const addresses = [...stored, ...uploaded.filter(address => address !== null)];
-  return addresses.length > 0 ? addresses : null;
+  const urls = [...stored, ...uploaded.filter(url => url !== null)];
+  return urls.length > 0 ? urls : null;
 }
 
 /**
@@ -196,12 +196,12 @@ export async function uploadImages(
  * URL, so that the payload stays the same.
  */
 export function uploadingOnce<File>(upload: (file: File) => Promise<string | null>) {
-  let last: { file: File; address: string } | undefined;
+  let last: { file: File; url: string } | undefined;
   return async (file: File): Promise<string | null> => {
-    if (last?.file === file) return last.address;
-    const address = await upload(file);
-    last = address ? { file, address } : undefined;
-    return address;
+    if (last?.file === file) return last.url;
+    const url = await upload(file);
+    last = url ? { file, url } : undefined;
+    return url;
   };
 }
 

@@ -63,9 +63,10 @@ export function leadsSeenBy(records: Staff & { leads: Lead[] }, outlet: string, 
 
 /** Returns the leads with this phone number or e-mail address. */
 export function leadsOfCustomer(leads: Lead[], phone: string, email: string): Lead[] {
-  const address = email.toLowerCase();
+  const lowerCaseEmail = email.toLowerCase();
   return leads.filter(
-    lead => (phone && lead.Phone === phone) || (address && lead.Email.toLowerCase() === address),
+    lead =>
+      (phone && lead.Phone === phone) || (lowerCaseEmail && lead.Email.toLowerCase() === lowerCaseEmail),
   );
 }
 

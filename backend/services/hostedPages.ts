@@ -76,10 +76,10 @@ const newPasswordField = html`<label
  * Tells whether a URL leads back to the app, or to its web build on this computer or server. Other URLs are refused, so
  * that no other website gets the sign-in code that the redirect contains.
  */
-function isOwnAddress(c: Context, address: string): boolean {
-  if (address.startsWith('karvondealora://')) return true;
-  if (!URL.canParse(address)) return false;
-  const { protocol, hostname } = new URL(address);
+function isOwnUrl(c: Context, url: string): boolean {
+  if (url.startsWith('karvondealora://')) return true;
+  if (!URL.canParse(url)) return false;
+  const { protocol, hostname } = new URL(url);
   const own = ['localhost', '127.0.0.1', (c.req.header('host') ?? '').replace(/:\d+$/, '')];
   return /^https?:$/.test(protocol) && own.includes(hostname);
 }
@@ -93,7 +93,7 @@ function readRequest(c: Context) {
     state = '',
   } = c.req.query();
   if (client_id !== clientId) refuse(400, 'Unknown "client_id"');
-  if (!isOwnAddress(c, redirect_uri)) refuse(400, '"redirect_uri" is not the app\'s');
+  if (!isOwnUrl(c, redirect_uri)) refuse(400, '"redirect_uri" is not the app\'s');
   if (!code_challenge || code_challenge_method !== 'S256')
     refuse(400, 'A "code_challenge" by "S256" is needed');
   return { redirectUri: redirect_uri, challenge: code_challenge, state };
@@ -171,7 +171,7 @@ export const hostedPages: Service = ({ records, report }) => {
     .get('/logout', c => {
       const { client_id, logout_uri = '' } = c.req.query();
       if (client_id !== clientId) refuse(400, 'Unknown "client_id"');
-      if (!isOwnAddress(c, logout_uri)) refuse(400, '"logout_uri" is not the app\'s');
+      if (!isOwnUrl(c, logout_uri)) refuse(400, '"logout_uri" is not the app\'s');
       deleteCookie(c, sessionCookie, cookieScope);
       return c.redirect(logout_uri);
     })
@@ -222,7 +222,7 @@ export const hostedPages: Service = ({ records, report }) => {
       const proof = createHash('sha256').update(field('code_verifier')).digest('base64url');
       const person = records.people.find(one => one.userName === grant?.userName);
       if (!grant || !person || grant.challenge !== proof || grant.redirectUri !== field('redirect_uri')) {
-        report('400 hosted pages: the code, its address or its verifier is wrong');
+        report('400 hosted pages: the code, its redirect URL or its verifier is wrong');
         return c.json({ error: 'invalid_grant' }, 400);
       }
       const { accessToken, idToken, refreshToken } = issueTokens(records.signIns, person, grant.signedInAt);

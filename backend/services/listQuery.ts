@@ -36,8 +36,8 @@ export function select<Row>(rows: Row[], query: Fields, rules: ListRules<Row>): 
   const [from, to] = [optionalDay(query, 'fromDate'), optionalDay(query, 'toDate')];
   const search = optionalText(query, 'search').trim().toLowerCase();
 
-  // Look at the part of an e-mail address after the "@" only if the search text contains an "@". All sample addresses
-  // have the same domain, so "surat" would otherwise find every customer.
+  // Look at the part of an e-mail address after the "@" only if the search text contains an "@". The domain is the same
+  // for all sample customers, so "surat" would otherwise find every one of them.
   const ownPart = (text: string) => (search.includes('@') ? text : text.replace(/@.*/, '')).toLowerCase();
 
   const found = rows.filter(row => {

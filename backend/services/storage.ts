@@ -7,7 +7,7 @@ import { type Service } from '@/backend/service';
  * Returns the URL at which a file is uploaded and can then be read. The app gets it from the enquiry service as
  * `preSignedURL`.
  */
-export const uploadAddress = (c: Context, bucket: string, name: string) =>
+export const uploadUrl = (c: Context, bucket: string, name: string) =>
   `${publicOrigin(c)}/storage/${encodeURIComponent(bucket)}/${encodeURIComponent(name)}`;
 
 export const storageService: Service = ({ records }) =>

@@ -41,9 +41,9 @@ export async function saveDocument(document: { fileName: string; file: string })
 }
 
 /** Downloads a PDF. Throws if that fails, so that the caller can decide what to show. */
-export async function downloadPDF(address: string): Promise<void> {
+export async function downloadPDF(url: string): Promise<void> {
   try {
-    await keepDownload(address, generateRandomFileName('Configuration'));
+    await keepDownload(url, generateRandomFileName('Configuration'));
     toast.success(t('createEnquiry.enquirySummary.actions.fileDownloaded'));
   } catch (error) {
     console.warn('PDF download error:', error);
@@ -52,10 +52,10 @@ export async function downloadPDF(address: string): Promise<void> {
 }
 
 /** Downloads a file as a data URL. Returns undefined if that fails. */
-export async function urlToBase64(address: string): Promise<string | undefined> {
+export async function urlToBase64(url: string): Promise<string | undefined> {
   try {
     // A cancelled request returns undefined.
-    const answer: AxiosResponse<ArrayBuffer> | undefined = await axiosInstance.get(address, {
+    const answer: AxiosResponse<ArrayBuffer> | undefined = await axiosInstance.get(url, {
       responseType: 'arraybuffer',
       ...waitingLimit,
     });

@@ -1,7 +1,7 @@
 import { callCustomer, mailCustomer } from './links';
 
 const mockOpened: string[] = [];
-jest.mock('@/platform/links', () => ({ openLink: async (address: string) => mockOpened.push(address) }));
+jest.mock('@/platform/links', () => ({ openLink: async (url: string) => mockOpened.push(url) }));
 
 test("special characters in a customer's e-mail address can't add recipients to a mail", async () => {
   await mailCustomer(' ayu+cars@example.com');

@@ -6,16 +6,16 @@ import { openLink } from '@/platform/links';
 import { mailLink } from '@/platform/mailLink';
 
 export async function handleOnClickVAP(): Promise<void> {
-  const address = getValueFromGrowthBook('VAP_LINK');
-  if (!address || !(await openLink(address))) toast.error(t('common.errors.somethingWrong'));
+  const url = getValueFromGrowthBook('VAP_LINK');
+  if (!url || !(await openLink(url))) toast.error(t('common.errors.somethingWrong'));
 }
 
 /** Opens a link to another app, such as "mailto:". */
-export async function openEmailLinking(address: string): Promise<void> {
-  if (!(await openLink(address))) console.warn(`Can't handle URL: ${address}`);
+export async function openEmailLinking(url: string): Promise<void> {
+  if (!(await openLink(url))) console.warn(`Can't handle URL: ${url}`);
 }
 
-export const mailCustomer = (address: string) => openLink(mailLink([address]));
+export const mailCustomer = (email: string) => openLink(mailLink([email]));
 
 /**
  * Opens the dialler with a customer's number. Stored numbers may contain characters that aren't part of a phone number,

@@ -25,12 +25,12 @@ export async function sendSystemMail(mail: Mail): Promise<boolean> {
 
 /** Opens a mail to a customer, with the summary of their enquiry attached. `title` is the name of the vehicle model. */
 export async function handleSendingSystemEmail(
-  address: string,
+  email: string,
   attachment: string,
   title: string,
 ): Promise<void> {
   const isComposed = await sendSystemMail({
-    recipients: [address],
+    recipients: [email],
     attachments: [attachment],
     subject: `${title} ${t('createEnquiry.enquirySummary.mailContent.subject')}`,
     body: `<b>${t('createEnquiry.enquirySummary.mailContent.body')} ${escapeHtml(title)}</b>`,
@@ -42,23 +42,23 @@ export async function handleSendingSystemEmail(
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
 
-async function localFiles(addresses: string[]): Promise<string[]> {
+async function localFiles(urls: string[]): Promise<string[]> {
   const files: string[] = [];
-  for (const address of addresses) {
-    if (!/^https?:\/\//i.test(address)) {
-      files.push(address);
+  for (const url of urls) {
+    if (!/^https?:\/\//i.test(url)) {
+      files.push(url);
       continue;
     }
     try {
-      files.push(await downloadFile(address, nameInPath(address), 'cache'));
+      files.push(await downloadFile(url, nameInPath(url), 'cache'));
     } catch {
-      console.warn(`Failed to download attachment: ${address}`);
+      console.warn(`Failed to download attachment: ${url}`);
     }
   }
   return files;
 }
 
-function nameInPath(address: string): string {
-  const path = address.replace(/[?#].*$/, '');
+function nameInPath(url: string): string {
+  const path = url.replace(/[?#].*$/, '');
   return safeFileName(path.slice(path.lastIndexOf('/') + 1));
 }

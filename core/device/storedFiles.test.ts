@@ -8,9 +8,9 @@ test.each([
   ['https://old.example.net/sign.png', 'https://cdn.example/signatures/sign.png'],
   ['http://localhost:8080/storage/sign.png', 'https://cdn.example/signatures/sign.png'],
   ['', undefined],
-])('the stored file %j is loaded from the URL %s', async (stored, address) => {
+])('the stored file %j is loaded from the URL %s', async (stored, url) => {
   const defaultValue = { DIGITAL_SIGNATURE_BUCKET_CLOUDFRONT: 'https://cdn.example/signatures' };
   await growthBookClient.setPayload({ features: { CLOUD_CONFIGURATION: { defaultValue } } });
-  expect(appendCloudFrontUrl(stored, 'DIGITAL_SIGNATURE')).toBe(address);
+  expect(appendCloudFrontUrl(stored, 'DIGITAL_SIGNATURE')).toBe(url);
   expect(appendCloudFrontUrl(stored, 'ID_PROOF')).toBeUndefined();
 });

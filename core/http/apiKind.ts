@@ -14,18 +14,18 @@ const services = [
 export type ServiceKind = (typeof services)[number]['kind'];
 export type ApiKind = ServiceKind | 'GENERATE_TOKEN_COMMON_MASTERS_API' | 'CONSENT_API' | 'OTHER_API';
 
-const contains = (address: string, part: string | undefined) => !!part && address.includes(part);
+const contains = (url: string, part: string | undefined) => !!part && url.includes(part);
 
-export function serviceOfAddress(address: string): ServiceKind | undefined {
-  const addresses = getValueFromGrowthBook('BASE_URL');
-  return services.find(({ base }) => contains(address, addresses[base]))?.kind;
+export function serviceOfUrl(url: string): ServiceKind | undefined {
+  const baseUrls = getValueFromGrowthBook('BASE_URL');
+  return services.find(({ base }) => contains(url, baseUrls[base]))?.kind;
 }
 
-export function checkAPIName(address: string): ApiKind {
-  if (address.includes('generateTokens')) return 'GENERATE_TOKEN_COMMON_MASTERS_API';
-  const service = serviceOfAddress(address);
+export function checkAPIName(url: string): ApiKind {
+  if (url.includes('generateTokens')) return 'GENERATE_TOKEN_COMMON_MASTERS_API';
+  const service = serviceOfUrl(url);
   if (service) return service;
-  return contains(address, getValueFromGrowthBook('CONSENT_URL')) ? 'CONSENT_API' : 'OTHER_API';
+  return contains(url, getValueFromGrowthBook('CONSENT_URL')) ? 'CONSENT_API' : 'OTHER_API';
 }
 
 /**
@@ -33,10 +33,10 @@ export function checkAPIName(address: string): ApiKind {
  * `checkAPIName` isn't strict enough for this, because it finds a base URL anywhere in the text. Any host could then
  * get the credentials by naming a service in its path.
  */
-export function isServiceAddress(address: string): boolean {
-  const addresses = getValueFromGrowthBook('BASE_URL');
+export function isServiceUrl(url: string): boolean {
+  const baseUrls = getValueFromGrowthBook('BASE_URL');
   return services.some(({ base }) => {
-    const start = addresses[base];
-    return !!start && address.startsWith(start) && ['', '/', '?'].includes(address.charAt(start.length));
+    const start = baseUrls[base];
+    return !!start && url.startsWith(start) && ['', '/', '?'].includes(url.charAt(start.length));
   });
 }

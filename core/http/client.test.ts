@@ -34,9 +34,9 @@ const server = createServer(async (request, response) => {
 /** Returns the received requests except those to the log: these can arrive late, even from the previous test. */
 const asked = () => received.filter(({ path }) => path !== '/log');
 const paths = () => asked().map(({ path }) => path);
-const logsAbout = (address: string): { streamName: string; message: string }[] =>
+const logsAbout = (url: string): { streamName: string; message: string }[] =>
   received
-    .filter(({ path, body }) => path === '/log' && body.includes(address))
+    .filter(({ path, body }) => path === '/log' && body.includes(url))
     .map(({ body }) => JSON.parse(body));
 
 let host: string;
@@ -241,8 +241,8 @@ test("a cancelled request isn't logged as a failure", async () => {
 
 test('credentials are sent only to the URLs of configured services', async () => {
   const credentials = ['x-app-cookie', 'authorization', 'idtoken', 'x-api-cog', 'x-api-key'];
-  const sent = async (address: string) => {
-    await axiosInstance.get(address);
+  const sent = async (url: string) => {
+    await axiosInstance.get(url);
     return credentials.filter(name => name in (asked().at(-1)?.headers ?? {}));
   };
   expect(await sent(`${host}/leads/v1/leads`)).toEqual(credentials);
@@ -261,16 +261,16 @@ test('the log of a failed request contains neither secrets nor customer data', a
       { 'set-cookie': 'secret-cookie=1' },
     );
   store.dispatch(setAuthData({ cookie: 'secret-session', accessToken: 'secret-token' }));
-  const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
+  const url = getUrlFromConfigurations('ZEP_ENQUIRIES', 'VERIFY_OTP');
   const body = { otp: 'secret-code', Phone: '0812' };
-  await axiosInstance.post(`${address}?phone=0812&email=ayu%40x.example`, body).catch(() => {});
-  await until(() => logsAbout(address).length === 1);
+  await axiosInstance.post(`${url}?phone=0812&email=ayu%40x.example`, body).catch(() => {});
+  await until(() => logsAbout(url).length === 1);
 
-  const [{ streamName, message } = { streamName: '', message: '' }] = logsAbout(address);
+  const [{ streamName, message } = { streamName: '', message: '' }] = logsAbout(url);
   expect(streamName).toBe('ZEP_ENQUIRY_API');
   expect(JSON.parse(message)).toMatchObject({
     method: 'POST',
-    url: `${address}?phone=&email=`,
+    url: `${url}?phone=&email=`,
     status: 400,
     requestBody: ['otp', 'Phone'],
     responseData: {

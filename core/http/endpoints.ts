@@ -26,14 +26,14 @@ export type EndpointKey<Service extends ServiceId> = keyof (typeof services)[Ser
  * Used as the base URL of a service that has none in the settings. No such protocol exists, so the request fails
  * instead of reaching another server.
  */
-const NO_ADDRESS = 'unconfigured:';
+const NO_BASE_URL = 'unconfigured:';
 
 /** Returns the current base URL of a service. It can change while the app is running. */
 const baseOf = (service: ServiceId) =>
-  getValueFromGrowthBook('BASE_URL')[services[service].base] || NO_ADDRESS;
+  getValueFromGrowthBook('BASE_URL')[services[service].base] || NO_BASE_URL;
 
 /** Returns the URL that is requested to check whether the network works. */
-export const reachableAddress = () => baseOf('COMMON_MASTERS');
+export const getReachabilityUrl = () => baseOf('COMMON_MASTERS');
 
 /** Returns the absolute URL of an operation. */
 export function getUrlFromConfigurations<Service extends ServiceId>(

@@ -60,9 +60,9 @@ export function httpFailureRecord({ config, response }: AxiosError, startedAt: n
  * Removes the values from a URL's query. In a URL of the consent service, everything after the base URL is removed,
  * because it is the customer's key, which may be their phone number.
  */
-function withoutValues(address: string): string {
+function withoutValues(url: string): string {
   const consents = getValueFromGrowthBook('CONSENT_URL');
-  return consents && address.startsWith(consents) ? consents : address.replace(/=[^&#]*/g, '=');
+  return consents && url.startsWith(consents) ? consents : url.replace(/=[^&#]*/g, '=');
 }
 
 /**

@@ -2,7 +2,7 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { deployment } from '@/platform/deployment';
 import { type WantedHeaders } from '@/platform/sessionHeaders';
-import { checkAPIName, isServiceAddress } from './apiKind';
+import { checkAPIName, isServiceUrl } from './apiKind';
 
 const USER_AGENT = 'Mozilla/5.0 (Linux; Android 11; Pixel 5) AppleWebKit/537.36';
 
@@ -17,15 +17,15 @@ const consentOperations = [
 /**
  * Returns all headers of a request to a URL. Only the app's own services get the credentials of the current session.
  */
-export function requestHeaders(address: string): WantedHeaders {
-  return { 'user-agent': USER_AGENT, ...(isServiceAddress(address) ? serviceHeaders(address) : undefined) };
+export function requestHeaders(url: string): WantedHeaders {
+  return { 'user-agent': USER_AGENT, ...(isServiceUrl(url) ? serviceHeaders(url) : undefined) };
 }
 
-function serviceHeaders(address: string): WantedHeaders {
+function serviceHeaders(url: string): WantedHeaders {
   const { accessToken, cookie, idToken, zepToken } = store.getState().auth;
   const portal = { origin: deployment.ZEP_PORTAL_ORIGIN, 'user-app': 'DEALORA', Cookie: cookie || null };
 
-  switch (checkAPIName(address)) {
+  switch (checkAPIName(url)) {
     case 'CMS_API':
       return { 'x-api-cog': bearer(accessToken) };
     case 'DYNAMO_DB_API':
@@ -36,7 +36,7 @@ function serviceHeaders(address: string): WantedHeaders {
       return portal;
     case 'ZEP_ENQUIRY_API':
     case 'ZEP_FOLLOWUP_API': {
-      const forConsent = consentOperations.some(operation => address.includes(operation));
+      const forConsent = consentOperations.some(operation => url.includes(operation));
       return {
         ...portal,
         'x-api-key': forConsent ? deployment.CONSENT_API_KEY : deployment.SERVICE_API_KEY,

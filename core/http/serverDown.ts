@@ -1,5 +1,5 @@
 import { t } from '@/i18n/i18n';
-import { type ServiceKind, serviceOfAddress } from './apiKind';
+import { type ServiceKind, serviceOfUrl } from './apiKind';
 
 const announcements: Record<ServiceKind, () => string> = {
   DMS_API: () => 'DMS SERVERS ARE DOWN WHILE ACCESSING ',
@@ -11,12 +11,12 @@ const announcements: Record<ServiceKind, () => string> = {
   WEBSITE_API: () => 'WEBSITE SERVERS ARE DOWN WHILE ACCESSING ',
 };
 
-export function getServerDownErrorMessage(address: string): string {
-  const service = serviceOfAddress(address);
-  return service ? announcements[service]() + shownPath(address) : 'SERVER DOWN ERROR';
+export function getServerDownErrorMessage(url: string): string {
+  const service = serviceOfUrl(url);
+  return service ? announcements[service]() + shownPath(url) : 'SERVER DOWN ERROR';
 }
 
-function shownPath(address: string): string {
-  const com = address.indexOf('.com');
-  return com < 0 ? address.replace(/^[a-z]+:\/\/[^/?]*/i, '') : address.slice(com + '.com'.length);
+function shownPath(url: string): string {
+  const com = url.indexOf('.com');
+  return com < 0 ? url.replace(/^[a-z]+:\/\/[^/?]*/i, '') : url.slice(com + '.com'.length);
 }

@@ -16,7 +16,7 @@ const isEnquiry = (data: unknown): data is OfflineEnquiryPayload =>
   isRecord(data) && typeof data.outletId === 'string';
 
 const areUploadedFiles = (stored: unknown): stored is UploadedFiles =>
-  isRecord(stored) && Object.values(stored).every(address => typeof address === 'string');
+  isRecord(stored) && Object.values(stored).every(url => typeof url === 'string');
 
 const statuses = ['pending', 'synching', 'synced', 'failed'] as const;
 

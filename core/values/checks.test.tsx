@@ -3,7 +3,7 @@ import { isValidUrl, validateEmailRegex } from './checks';
 // This file ends in .tsx, because such tests run with the phone's URL class, which differs from that of Node.
 test('invalid URLs and e-mail addresses are refused', () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  const addresses = [
+  const urls = [
     'https://a.co/b?c',
     'http://localhost:1',
     'ftp://a.co',
@@ -13,7 +13,7 @@ test('invalid URLs and e-mail addresses are refused', () => {
     'https://a b.co',
     '',
   ];
-  expect(addresses.filter(isValidUrl)).toEqual(['https://a.co/b?c', 'http://localhost:1']);
+  expect(urls.filter(isValidUrl)).toEqual(['https://a.co/b?c', 'http://localhost:1']);
   expect(
     ['a@b.co', 'a.b-c@d-e.co.id', 'a@b', 'a b@c.co', `${'a'.repeat(50)}!`].filter(validateEmailRegex),
   ).toEqual(['a@b.co', 'a.b-c@d-e.co.id']);

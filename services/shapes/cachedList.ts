@@ -1,4 +1,4 @@
-import { reachableAddress } from '@/core/http/endpoints';
+import { getReachabilityUrl } from '@/core/http/endpoints';
 import { type LocalDataState } from '@/core/store/localData';
 import { store } from '@/core/store/store';
 import { isNetworkAvailable } from '@/platform/reachability';
@@ -46,7 +46,7 @@ export function cachedList<Args extends unknown[], Item, Response>({
   load,
   cached,
   isOpen = () => true,
-  isOnline = () => isNetworkAvailable(reachableAddress),
+  isOnline = () => isNetworkAvailable(getReachabilityUrl),
 }: CachedList<Args, Item, Response>) {
   return (...args: Args) =>
     async (fetchType?: FetchType): Promise<ServiceResult<Item[], string, Response>> => {

@@ -128,8 +128,8 @@ testEvery(uploads, {
 
 test('a file can be uploaded to a presigned URL', async () => {
   const result = await uploads.fetchPresignedUrl({ bucketName: 'signatures', fileName: 'b.png' });
-  const address = result.error ? undefined : result.data?.preSignedURL;
-  expect(await fetch(String(address), { method: 'PUT', body: 'picture' })).toMatchObject({ ok: true });
+  const url = result.error ? undefined : result.data?.preSignedURL;
+  expect(await fetch(String(url), { method: 'PUT', body: 'picture' })).toMatchObject({ ok: true });
 });
 
 testEvery(followups, {

@@ -67,9 +67,9 @@ async function readAnswer(response: Response): Promise<SummaryResult | undefined
 
 /** Requests the summary. Doesn't use `axiosInstance`, which would read the document as text. */
 function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Promise<Response> {
-  const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW');
+  const url = getUrlFromConfigurations('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW');
   const wanted = sendableHeaders({
-    ...requestHeaders(address),
+    ...requestHeaders(url),
     'user-agent': null,
     'user-app': null,
     'x-api-cog': `Bearer ${store.getState().auth.accessToken ?? ''}`,
@@ -78,7 +78,7 @@ function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Pr
   });
   const headers = new Headers();
   for (const [name, value] of Object.entries(wanted)) if (value) headers.set(name, value);
-  return fetch(address, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
+  return fetch(url, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
 }
 
 /**

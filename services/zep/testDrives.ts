@@ -102,8 +102,8 @@ export async function fetchRouteMap({
 }): Promise<ServiceResult<string>> {
   try {
     const picture = query({ path: btoa(encodedValue), size, weight: 10, color: 'blue' });
-    const address = getUrlFromConfigurations('ZEP_ENQUIRIES', 'ROUTE_MAP_URL', picture);
-    const answer = await urlToBase64(address);
+    const url = getUrlFromConfigurations('ZEP_ENQUIRIES', 'ROUTE_MAP_URL', picture);
+    const answer = await urlToBase64(url);
     // A network's login page may be sent instead of the picture.
     return { error: false, data: answer?.startsWith('data:text/') ? undefined : answer };
   } catch (error) {

@@ -21,16 +21,16 @@ export function DrawerFooter() {
         </Text>
       )}
       {isOn('HELP_DESK_EMAIL') && !!helpDesk && (
-        <Link address={`mailto:${helpDesk}`} label={`${t('common.info.helpDeskMail')} : `} text={helpDesk} />
+        <Link url={`mailto:${helpDesk}`} label={`${t('common.info.helpDeskMail')} : `} text={helpDesk} />
       )}
       {isOn('DRAWER_DPO_EMAIL') && (
         <Link
-          address={privacyOfficer && `mailto:${privacyOfficer}`}
+          url={privacyOfficer && `mailto:${privacyOfficer}`}
           label={`${t('common.info.dpoEmail')} : `}
           text={privacyOfficer}
         />
       )}
-      {isOn('PRIVACY_POLICY') && <Link address={privacyPolicy} text={t('login.actions.privacyPolicy')} />}
+      {isOn('PRIVACY_POLICY') && <Link url={privacyPolicy} text={t('login.actions.privacyPolicy')} />}
       <Text variant="h6">
         {versionName} ({buildNumber}) {runningBundle && `- ${runningBundle}`}
       </Text>
@@ -38,12 +38,8 @@ export function DrawerFooter() {
   );
 }
 
-const Link = ({ address, label, text }: { address?: string; label?: string; text?: string }) => (
-  <Pressable
-    accessibilityRole="link"
-    onPress={() => address && void openEmailLinking(address)}
-    style={styles.link}
-  >
+const Link = ({ url, label, text }: { url?: string; label?: string; text?: string }) => (
+  <Pressable accessibilityRole="link" onPress={() => url && void openEmailLinking(url)} style={styles.link}>
     <Text style={styles.centred} variant="h6">
       {label}
       <Text style={globalStyles.textLink} variant="h6">

@@ -25,7 +25,7 @@ const asCodeAnswer = asRecord({ access_token: asId, id_token: asId }, { refresh_
 
 const NEW_PASSWORD_REQUIRED = 'NEW_PASSWORD_REQUIRED';
 
-function providerAddress(): string {
+function identityProviderUrl(): string {
   if (deployment.IDENTITY_PROVIDER_URL) return deployment.IDENTITY_PROVIDER_URL;
   const region = getValueFromGrowthBook('CLOUD_CONFIGURATION')?.REGION;
   if (!region) throw new Error(t('common.errors.somethingWrong'));
@@ -38,7 +38,7 @@ function providerAddress(): string {
  */
 async function ask(operation: string, body: Record<string, unknown>): Promise<ProviderAnswer> {
   const request = { ClientId: getValueFromGrowthBook('COGNITO_CLIENT_ID'), ...body };
-  const { data } = await axios.post<unknown>(providerAddress(), JSON.stringify(request), {
+  const { data } = await axios.post<unknown>(identityProviderUrl(), JSON.stringify(request), {
     headers: {
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityProviderService.${operation}`,

@@ -18,7 +18,7 @@ jest.mock('expo-router', () => ({ router: { replace: (route: string) => mockRepl
 const mockPages: string[] = [];
 jest.mock('@/platform/authBrowser', () => ({
   redirectUrlFor: (registered: string) => registered,
-  openSignInPage: async (address: string) => void mockPages.push(address),
+  openSignInPage: async (url: string) => void mockPages.push(url),
 }));
 jest.mock('@/services/prefetch', () => ({ fetchOfflineData: async () => {} }));
 
@@ -169,9 +169,9 @@ test('a user who is signed in on another device must confirm the new sign-in', a
 });
 
 test('a link signs the user in only if it comes from a sign-in page that the app has opened', async () => {
-  const signInOnPage = async (address: string) => {
+  const signInOnPage = async (url: string) => {
     const form = new URLSearchParams({ userName: 'sales', password });
-    const answer = await fetch(address, { method: 'POST', body: form, redirect: 'manual' });
+    const answer = await fetch(url, { method: 'POST', body: form, redirect: 'manual' });
     return answer.headers.get('location') ?? '';
   };
   const strangersLink = await signInOnPage(await providerPageUrl('login'));
@@ -194,8 +194,8 @@ test('a link signs the user in only if it comes from a sign-in page that the app
 });
 
 test('on a shared phone, the next user must enter their own password', async () => {
-  const open = (address: string, cookie = '', form?: Record<string, string>) =>
-    fetch(address, {
+  const open = (url: string, cookie = '', form?: Record<string, string>) =>
+    fetch(url, {
       ...(form && { method: 'POST', body: new URLSearchParams(form) }),
       headers: { cookie },
       redirect: 'manual',
@@ -204,9 +204,9 @@ test('on a shared phone, the next user must enter their own password', async () 
   const cookie = first.headers.get('set-cookie') ?? '';
   jest.useFakeTimers({ now: Date.now() + 60_000, doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
 
-  const address = await providerPageUrl('login');
-  expect((await open(address, cookie)).status).toBe(200);
-  const ignored = await open(address.replace('&prompt=login', ''), cookie);
+  const url = await providerPageUrl('login');
+  expect((await open(url, cookie)).status).toBe(200);
+  const ignored = await open(url.replace('&prompt=login', ''), cookie);
   await handleLogin('guest', password); // ends the current session, because this user isn't allowed to sign in
   await getTokenByCodeAndroid({ url: ignored.headers.get('location') ?? '' });
   jest.useRealTimers();

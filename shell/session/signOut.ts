@@ -25,12 +25,12 @@ const SCREEN_DELAY_MS = 100;
  */
 async function endBackEndSession(): Promise<void> {
   if (!store.getState().auth.cookie) return;
-  const address = isOn('ZEP_LOGOUT_FLOW')
+  const url = isOn('ZEP_LOGOUT_FLOW')
     ? getUrlFromConfigurations('ZEP_ENQUIRIES', 'LOGOUT')
     : getUrlFromConfigurations('COMMON_MASTERS', 'LOGOUT');
   await withinTime(
     BACK_END_LIMIT_MS,
-    axiosInstance.post(address).catch(() => undefined),
+    axiosInstance.post(url).catch(() => undefined),
   );
 }
 

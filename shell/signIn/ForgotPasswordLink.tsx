@@ -14,9 +14,9 @@ export function ForgotPasswordLink() {
   const dispatch = useAppDispatch();
   const openForgotPassword = async () => {
     try {
-      const address = await providerPageUrl('forgotPassword');
+      const url = await providerPageUrl('forgotPassword');
       dispatch(clearAuthData());
-      await openPasswordPage(address, lightColors.primary);
+      await openPasswordPage(url, lightColors.primary);
     } catch (error) {
       console.warn('Error opening forgot password link:', formatError(error));
     }

@@ -7,8 +7,8 @@ import { Text } from '@/widgets/theme/Text';
 
 export function PrivacyCheckBox(props: { checked: boolean; setChecked: (checked: boolean) => void }) {
   const openPolicy = () => {
-    const address = getValueFromGrowthBook('EMPLOYEE_PRIVACY_POLICY_LINK');
-    if (address) void openEmailLinking(address);
+    const url = getValueFromGrowthBook('EMPLOYEE_PRIVACY_POLICY_LINK');
+    if (url) void openEmailLinking(url);
   };
   return (
     <CheckBox {...props} testID="privacy-checkbox">

@@ -9,8 +9,8 @@ import { checkForceUpdate } from './checkForceUpdate';
 
 async function openStore() {
   const { APP_UPDATE_ANDROID_LINK, APP_UPDATE_IOS_LINK } = getValueFromGrowthBook('APP_UPDATE');
-  const address = isAndroid ? APP_UPDATE_ANDROID_LINK : APP_UPDATE_IOS_LINK;
-  if (address) await openLink(address);
+  const url = isAndroid ? APP_UPDATE_ANDROID_LINK : APP_UPDATE_IOS_LINK;
+  if (url) await openLink(url);
 }
 
 /**

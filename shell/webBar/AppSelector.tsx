@@ -12,14 +12,14 @@ import { lightColors } from '@/widgets/theme/theme';
 import { AppSelectorButton } from './AppSelectorButton';
 import { webClass } from './webClass';
 
-function addressOf(app: string): string {
+function urlOf(app: string): string {
   const { dmsWebiste, commonMasterWebsite, zepPortalWebsite } = getValueFromGrowthBook('BASE_URL');
-  const addresses = new Map([
+  const urls = new Map([
     ['DMS', dmsWebiste],
     ['Common Masters', commonMasterWebsite],
     ['ZEP', zepPortalWebsite],
   ]);
-  return addresses.get(app) ?? '#';
+  return urls.get(app) ?? '#';
 }
 
 async function fetchUserApps(): Promise<UserApp[] | undefined> {
@@ -73,7 +73,7 @@ export function AppSelector() {
                 isDefault={Boolean(isDefault)}
                 onFollow={() => setActiveApp(app)}
                 onMakeDefault={() => void setDefaultApp(app)}
-                target={addressOf(app)}
+                target={urlOf(app)}
                 title={app}
               />
             ))}

@@ -46,8 +46,8 @@ export function ChatBot({
   }, [x, y]);
   useFocusEffect(returnToCorner);
 
-  const address = chatUrl(getValueFromGrowthBook('CHAT_BOT_URL'), idToken);
-  if (!address || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
+  const url = chatUrl(getValueFromGrowthBook('CHAT_BOT_URL'), idToken);
+  if (!url || !isInternetAvailable || !isOn('CHAT_BOT')) return null;
 
   async function openChat(page: string) {
     // Ignore the end of a drag, which a browser also reports as a click.
@@ -82,7 +82,7 @@ export function ChatBot({
       <Animated.View style={[styles.frame, { bottom: bottom || 25, right: right || 15 }, moved]}>
         <Pressable
           accessibilityLabel={t('common.actions.openChat')}
-          onPress={() => void openChat(address)}
+          onPress={() => void openChat(url)}
           style={styles.button}
           testID={testID}
         >

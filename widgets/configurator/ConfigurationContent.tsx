@@ -71,7 +71,7 @@ function Details({
       <Text variant="h5" color={lightColors.grey4}>
         {t('configutor.placeholders.configuratorPDF')}
       </Text>
-      {!!configuratiorPDF && <SummaryLink address={configuratiorPDF} />}
+      {!!configuratiorPDF && <SummaryLink url={configuratiorPDF} />}
       <View style={styles.buttons}>
         {isConfigurationBinded && fromEnquiryDetails && !isListRenderedInModal && (
           <Button
@@ -97,10 +97,10 @@ function Details({
   );
 }
 
-function SummaryLink({ address }: { address: string }) {
+function SummaryLink({ url }: { url: string }) {
   const download = async () => {
     try {
-      await downloadPDF(address);
+      await downloadPDF(url);
     } catch {
       toast.error(t('common.errors.somethingWrong'));
     }
@@ -114,7 +114,7 @@ function SummaryLink({ address }: { address: string }) {
         numberOfLines={2}
         style={globalStyles.fill}
       >
-        {address}
+        {url}
       </Text>
       <ExpoIcons iconType="FeatherIcons" iconName="download" iconSize={20} color={lightColors.primary} />
     </Pressable>

@@ -20,25 +20,25 @@ export function PDFViewerComponent() {
   const [scale, setScale] = useState(1);
   const [position, setPosition] = useState(0);
 
-  const { content, addresses } = viewedDocuments(data);
-  const last = addresses.length - 1;
+  const { content, urls } = viewedDocuments(data);
+  const last = urls.length - 1;
   const current = Math.min(position, Math.max(last, 0));
   const tempFile = useTempPdf(content);
-  const address = content ? tempFile : (addresses[current] ?? '');
+  const url = content ? tempFile : (urls[current] ?? '');
 
-  const isMissing = !!data && !content && addresses.length === 0;
+  const isMissing = !!data && !content && urls.length === 0;
   useEffect(() => {
     if (isMissing) toast.error('No Valid PDF URLs Found');
   }, [data, isMissing]);
 
   return (
     <View style={globalStyles.container} testID="pdf-viewer">
-      {address === undefined && (
+      {url === undefined && (
         <View style={[globalStyles.fill, globalStyles.alignJustifyCenter]}>
           <Loader size="large" />
         </View>
       )}
-      {!!address && <PdfView key={address} uri={address} scale={scale} onError={logFailure} />}
+      {!!url && <PdfView key={url} uri={url} scale={scale} onError={logFailure} />}
       <View style={styles.controls}>
         {last > 0 && (
           <View style={globalStyles.flexRowAlignCenterJustifyBetween}>

@@ -4,22 +4,22 @@ import { viewedDocuments, type ViewedDocuments } from './pdfDocuments';
 const brochure = 'https://files.example/brochure.pdf';
 
 test.each<[PdfDocument | PdfDocument[] | undefined, ViewedDocuments]>([
-  [undefined, { addresses: [] }],
+  [undefined, { urls: [] }],
   [
     { type: 'base64', url: 'JVBERg==' },
-    { content: 'JVBERg==', addresses: [] },
+    { content: 'JVBERg==', urls: [] },
   ],
   [
     { type: 'base64', url: 'data:application/pdf;base64,JVBERg==' },
-    { content: 'JVBERg==', addresses: [] },
+    { content: 'JVBERg==', urls: [] },
   ],
-  [{ url: brochure }, { addresses: [brochure] }],
+  [{ url: brochure }, { urls: [brochure] }],
   [
     [
       { type: 'pdf', url: '' },
       { type: 'pdf', url: brochure },
     ],
-    { addresses: [brochure] },
+    { urls: [brochure] },
   ],
 ])('given the file list %j, the PDF viewer shows the documents %j', (data, viewed) => {
   expect(viewedDocuments(data)).toEqual(viewed);

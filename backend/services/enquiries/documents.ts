@@ -12,7 +12,7 @@ import { refuse } from '@/backend/http/refusal';
 import { modelWithoutBrochure } from '@/backend/records/catalogue';
 import { now } from '@/backend/records/days';
 import { samplePdf } from '@/backend/records/samplePdf';
-import { uploadAddress } from '@/backend/services/storage';
+import { uploadUrl } from '@/backend/services/storage';
 import { declined, done, success, type ZepAnswer, type ZepOperations } from '@/backend/services/zep';
 import { leadOf, prebookingOf } from './findRecord';
 
@@ -116,7 +116,7 @@ export const documentOperations: ZepOperations = {
     return success(
       sent.map(quotation => ({
         ...quotation,
-        file_path: uploadAddress(c, 'quotations', quotation.file_name),
+        file_path: uploadUrl(c, 'quotations', quotation.file_name),
       })),
     );
   },
@@ -168,5 +168,5 @@ export const documentOperations: ZepOperations = {
   },
 
   '/v1/leads/putS3Object': ({ body, c }) =>
-    done('Success', { preSignedURL: uploadAddress(c, text(body, 'bucketName'), text(body, 'fileName')) }),
+    done('Success', { preSignedURL: uploadUrl(c, text(body, 'bucketName'), text(body, 'fileName')) }),
 };

@@ -2,7 +2,7 @@ import { number, optionalDay } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { type Lead } from '@/backend/records/leads';
 import { pageSize } from '@/backend/services/listQuery';
-import { uploadAddress } from '@/backend/services/storage';
+import { uploadUrl } from '@/backend/services/storage';
 import { done, success, type ZepOperations } from '@/backend/services/zep';
 import { type LeadExportHistoryEntry } from '@/services/zep/exports';
 import { selectLeads } from './leadSelection';
@@ -54,7 +54,7 @@ export const leadExportOperations: ZepOperations = {
       submitted_on: new Date().toISOString(),
       current_status: 'PROCESSING',
       link_expires_at: new Date(Date.now() + 86_400_000).toISOString(),
-      download_link: uploadAddress(c, 'exports', file),
+      download_link: uploadUrl(c, 'exports', file),
     });
     return success({ reqId });
   },

@@ -22,8 +22,8 @@ type ConsentProps = ConsentSection & {
 };
 
 async function openPrivacyPage() {
-  const address = getPrivacyURL();
-  if (!address || !(await openLink(address))) console.warn('The privacy page can’t be opened');
+  const url = getPrivacyURL();
+  if (!url || !(await openLink(url))) console.warn('The privacy page can’t be opened');
 }
 
 /** The form for the customer's consent: the privacy notice, marketing, and the consents that every enquiry needs. */

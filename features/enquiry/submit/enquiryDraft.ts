@@ -24,7 +24,7 @@ export function enquiryDraft(
     ...(!isWhole && asEnquiryDraftFields(savedEnquiryDetails ?? potentialLead)),
     ...fieldsOf(forms, steps),
     ...joined(steps.map(step => forms[step].draftPayload?.() ?? {})),
-    ...(isWhole ? files : without(files, (_, address) => address === null)),
+    ...(isWhole ? files : without(files, (_, url) => url === null)),
     ...origin(),
   };
 }

@@ -43,8 +43,8 @@ export type MissingFile = { field: keyof StoredFiles; failure: UploadFailure };
 const stored = (uri: string): PickedFile => ({ uri });
 
 async function uploadPicture(picture: PickedFile, onFailure: OnFailure): Promise<string | null> {
-  const [address = null] = (await uploadImages([picture], onFailure)) ?? [];
-  return address;
+  const [url = null] = (await uploadImages([picture], onFailure)) ?? [];
+  return url;
 }
 
 /**
@@ -69,22 +69,22 @@ export async function uploadEnquiryFiles(
   ): Promise<string | null> {
     const known = uploaded[place];
     if (known) return known;
-    const address = await send(file, failure => missing.push({ field, failure }));
-    if (address) onUploaded((present = { ...present, [place]: address }));
-    return address;
+    const url = await send(file, failure => missing.push({ field, failure }));
+    if (url) onUploaded((present = { ...present, [place]: url }));
+    return url;
   }
 
   const pictures = (files.uploadedImages ?? []).map((picture, at) =>
     upload('upload_signature_pictures', picture, uploadPicture, `upload_signature_pictures.${at}`),
   );
-  const [signature, idProof1, idProof2, route, ...addresses] = await Promise.all([
+  const [signature, idProof1, idProof2, route, ...pictureUrls] = await Promise.all([
     upload('digital_signature', files.digitalSignature, uploadDigitalSignature),
     upload('id_proof_1_url', files.idProof1, uploadIdProof),
     upload('id_proof_2_url', files.idProof2, uploadIdProof),
     upload('test_drive_route_map', files.testDriveRouteMap, uploadTestDriveRouteImage),
     ...pictures,
   ]);
-  const picturesStored = addresses.filter(address => address !== null);
+  const picturesStored = pictureUrls.filter(url => url !== null);
   return {
     missing,
     fields: {

@@ -8,7 +8,7 @@ type Brochure = {
   /** The model's name */
   name: string;
   /** URL of the PDF. Missing if the model has no brochure */
-  address?: string;
+  url?: string;
 };
 
 /**
@@ -32,8 +32,6 @@ const getBrochureFileFromCMS = async (modelCode: string) => answerOf(await fetch
  */
 export function fetchBrochures(models: OptionItem[]): Promise<Brochure[]> {
   const isFromZEP = isOn('CMS_API_PDF');
-  const fetchAddress = isFromZEP ? getBrochureFileFromZEP : getBrochureFileFromCMS;
-  return Promise.all(
-    models.map(async ({ _id, value: name }) => ({ name, address: await fetchAddress(_id) })),
-  );
+  const fetchUrl = isFromZEP ? getBrochureFileFromZEP : getBrochureFileFromCMS;
+  return Promise.all(models.map(async ({ _id, value: name }) => ({ name, url: await fetchUrl(_id) })));
 }

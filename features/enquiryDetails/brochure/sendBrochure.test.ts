@@ -20,7 +20,7 @@ jest.mock('@/platform/mail', () => ({
 }));
 const mockFiles: string[] = [];
 jest.mock('@/platform/files', () => ({
-  downloadFile: async (_address: string, name: string) => `file://${(mockFiles.push(name), name)}`,
+  downloadFile: async (_url: string, name: string) => `file://${(mockFiles.push(name), name)}`,
 }));
 
 const onSent = jest.fn();

@@ -34,13 +34,13 @@ async function sendMailThroughNoReply(enquiryId: string): Promise<boolean> {
 async function sendMailThroughSystemApplication(): Promise<boolean> {
   const { selectedModel, email } = choices();
   const brochures = await fetchBrochures(selectedModel?.selectedList ?? []);
-  const missing = brochures.filter(({ address }) => !address);
+  const missing = brochures.filter(({ url }) => !url);
   if (missing.length > 0) lacking(missing.map(({ name }) => name).join(', '));
-  const found = brochures.flatMap(({ name, address }) => (address ? [{ name, address }] : []));
+  const found = brochures.flatMap(({ name, url }) => (url ? [{ name, url }] : []));
   if (found.length === 0) return false;
 
   const attachments = await Promise.all(
-    found.map(({ name, address }) => downloadFile(address, safeFileName(`brochure-${name}.pdf`))),
+    found.map(({ name, url }) => downloadFile(url, safeFileName(`brochure-${name}.pdf`))),
   );
   const names = found.map(({ name }) => name).join(', ');
   await sendSystemMail({
@@ -78,11 +78,9 @@ export function createBrochureSending(enquiryId: string, onSent: () => void, onP
       once(async () => {
         if (!hasModel(choices())) return;
         const brochures = await fetchBrochures(choices().selectedModel?.selectedList ?? []);
-        const documents = brochures.flatMap(({ address: url }) =>
-          url ? [{ url, type: 'pdf' as const }] : [],
-        );
+        const documents = brochures.flatMap(({ url }) => (url ? [{ url, type: 'pdf' as const }] : []));
         if (documents.length < brochures.length) {
-          for (const { name, address } of brochures) if (!address) lacking(name);
+          for (const { name, url } of brochures) if (!url) lacking(name);
           return;
         }
         onPreviewClick();

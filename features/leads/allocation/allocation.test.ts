@@ -152,7 +152,7 @@ test("undoing a refused change of the lead allocation order keeps a colleague's 
   expect(ids()?.slice(0, 3)).toEqual([first.owner_id, third.owner_id, second.owner_id]);
 });
 
-const urlOf = (address: RequestInfo | URL) => (address instanceof Request ? address.url : String(address));
+const urlOf = (target: RequestInfo | URL) => (target instanceof Request ? target.url : String(target));
 
 test("an empty response doesn't remove anybody from the lead allocation order", async () => {
   const { records } = await signInApp('manager');

@@ -40,11 +40,11 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   const body = (agreement: string | null) =>
     newBody(source, { initial, current: generatePayload(read(), source, agreement) });
 
-  /** Uploads the agreement. Returns where the file is stored, and whether the upload has failed. */
+  /** Uploads the agreement. Returns its URL, and whether the upload has failed. */
   async function storeAgreement() {
     const [document] = read().agreementDocument;
-    const address = await uploadAgreementDocument(document);
-    return { address, isLost: !!document && !address };
+    const url = await uploadAgreementDocument(document);
+    return { url, isLost: !!document && !url };
   }
 
   const lists = createFormLists([
@@ -64,7 +64,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
     const agreement = await storeAgreement();
     const isReplaced = !!source.record?.agreement_document?.length;
     if (agreement.isLost && (isAgreementRequired() || isReplaced)) return;
-    await finish(create(body(agreement.address)), t('common.info.preBookingSuccess'), leave, created => {
+    await finish(create(body(agreement.url)), t('common.info.preBookingSuccess'), leave, created => {
       goBack();
       if (created) openPrebookingDetails('PREBOOKING', created.id);
     });
@@ -95,7 +95,7 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
     onSaveAsDraftClick: submission(async () => {
       const agreement = await storeAgreement();
       // Save the draft only if its agreement is uploaded: saving closes the form, and the agreement would be lost.
-      if (!agreement.isLost) await saveDraft(body(agreement.address), leave);
+      if (!agreement.isLost) await saveDraft(body(agreement.url), leave);
     }),
   };
 }

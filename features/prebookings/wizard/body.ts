@@ -7,11 +7,11 @@ import { type PrebookingSource } from '@/features/prebookings/source';
 import { priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type StepForms } from './opening';
 import { type PrebookingSections } from './prebookingSections';
-import { type AddressOf } from './stepForm';
+import { type UrlOf } from './stepForm';
 import { type StepId } from './steps';
 
-/** Returns where a file from the stored record is stored. New files aren't stored anywhere until the form is sent. */
-const storedAddress: AddressOf = file => file?.storedAs;
+/** Returns the URL of a file from the stored record. New files have no URL until the form is sent. */
+const storedUrl: UrlOf = file => file?.storedAs;
 
 /** Creates the functions that upload the wizard's files and collect its fields for the request. */
 export function createBody({ entry, pricingDetails }: PrebookingSections, forms: StepForms) {
@@ -24,14 +24,14 @@ export function createBody({ entry, pricingDetails }: PrebookingSections, forms:
   const fieldsOf = (payload: (step: StepId) => WrittenPrebooking): WrittenPrebooking =>
     joined(steps.map(step => without(payload(step), (_, value) => value === undefined)));
 
-  const shown = (addressOf: AddressOf): ShownSale => ({
+  const shown = (urlOf: UrlOf): ShownSale => ({
     initial: fieldsOf(step => initial.get(step) ?? {}),
-    current: fieldsOf(step => forms[step].payload(addressOf)),
+    current: fieldsOf(step => forms[step].payload(urlOf)),
   });
 
   return {
     onFilled(step: StepId) {
-      const fields = forms[step].payload(storedAddress);
+      const fields = forms[step].payload(storedUrl);
       // A price that isn't agreed may still be loading. Leave it out of the initial values, so that it is compared with
       // the record's price when the form is sent.
       const isAgreed = pricingDetails.read().priceState === 'AGREED';
@@ -42,21 +42,21 @@ export function createBody({ entry, pricingDetails }: PrebookingSections, forms:
      * Uploads the files of all steps at the same time. Returns false if a file that the form needs couldn't be
      * uploaded.
      */
-    async storeFiles(): Promise<AddressOf | false> {
-      const addresses = new Map<PickedFile, string>();
+    async storeFiles(): Promise<UrlOf | false> {
+      const urls = new Map<PickedFile, string>();
       const files = steps.flatMap(step => forms[step].files?.() ?? []);
       const mayGoOn = await Promise.all(
         files.map(async ({ file, upload, isNeeded }) => {
-          const address = file.storedAs ?? (await upload(file));
-          if (address) addresses.set(file, address);
-          return !!address || !isNeeded;
+          const url = file.storedAs ?? (await upload(file));
+          if (url) urls.set(file, url);
+          return !!url || !isNeeded;
         }),
       );
-      return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? addresses.get(file) : undefined));
+      return mayGoOn.every(Boolean) && (file => file?.storedAs ?? (file ? urls.get(file) : undefined));
     },
 
     shown,
 
-    generatePayload: (source: PrebookingSource, addressOf: AddressOf) => newBody(source, shown(addressOf)),
+    generatePayload: (source: PrebookingSource, urlOf: UrlOf) => newBody(source, shown(urlOf)),
   };
 }

@@ -8,14 +8,14 @@ import { type FormLists } from '@/widgets/form/formLists';
  */
 export type StepFile = {
   file: PickedFile;
-  /** Uploads the file and returns where it is stored. If that fails, shows an error and returns null. */
+  /** Uploads the file and returns its URL. If that fails, shows an error and returns null. */
   upload: (file: PickedFile) => Promise<string | null>;
   /** Whether the form must not be sent without the file, because it is required or replaces a stored one */
   isNeeded: boolean;
 };
 
-/** Returns where a file is stored, or undefined if it isn't stored yet. */
-export type AddressOf = (file: PickedFile | null | undefined) => string | undefined;
+/** Returns a file's URL, or undefined if the file isn't stored yet. */
+export type UrlOf = (file: PickedFile | null | undefined) => string | undefined;
 
 /** What each step provides to the wizard. */
 export type StepForm = {
@@ -34,6 +34,6 @@ export type StepForm = {
    * Returns the step's fields for the request: null for an empty field, undefined for one that the market's settings
    * hide. Fields hidden because of another choice in the form are null, so that their stored values are cleared.
    */
-  payload: (addressOf: AddressOf) => WrittenPrebooking;
+  payload: (urlOf: UrlOf) => WrittenPrebooking;
   files?: () => StepFile[];
 };

@@ -11,12 +11,12 @@ import { type createBody } from './body';
 import { type PrebookingEntry } from './entry';
 import { type createOpening } from './opening';
 import { type PrebookingSections } from './prebookingSections';
-import { type AddressOf } from './stepForm';
+import { type UrlOf } from './stepForm';
 
 type Body = ReturnType<typeof createBody>;
 
-/** Sends the form. `addressOf` tells where its files are stored. */
-type Send = (addressOf: AddressOf) => Promise<ServiceResult>;
+/** Sends the form. `urlOf` returns the URLs of its files. */
+type Send = (urlOf: UrlOf) => Promise<ServiceResult>;
 
 /** Returns the function that sends the form. It either updates the stored record or creates a new one. */
 function recipient(
@@ -31,11 +31,11 @@ function recipient(
       source.record,
       ({ phone, email }) => isBooking && { Phone: phone, Email: email },
     );
-    return addressOf => save(shown(addressOf), status);
+    return urlOf => save(shown(urlOf), status);
   }
   const create = createOnce(source.lead, isBooking ? 'CREATE_BOOKING' : 'CREATE_PREBOOKING');
-  return addressOf =>
-    create({ ...generatePayload(source, addressOf), ...(status && { prebooking_status_id: status }) });
+  return urlOf =>
+    create({ ...generatePayload(source, urlOf), ...(status && { prebooking_status_id: status }) });
 }
 
 const successText = ({ isEdit, isBooking }: PrebookingEntry) => {
@@ -61,8 +61,8 @@ export function createPrebookingSubmission(
     if (!source || !(await isOpen())) return undefined;
     // A draft can be saved without data that couldn't be loaded, such as the price.
     if (!(await areSettled()) && !isDraft) return undefined;
-    const addressOf = await body.storeFiles();
-    return addressOf ? { source, addressOf } : undefined;
+    const urlOf = await body.storeFiles();
+    return urlOf ? { source, urlOf } : undefined;
   }
 
   return {
@@ -70,12 +70,12 @@ export function createPrebookingSubmission(
       const prepared = await prepare(false);
       if (!prepared) return;
       send ??= recipient(entry, prepared.source, body);
-      await finish(send(prepared.addressOf), successText(entry), leave);
+      await finish(send(prepared.urlOf), successText(entry), leave);
     }),
 
     onSaveAsDraftClick: submission(async () => {
       const prepared = await prepare(true);
-      if (prepared) await saveDraft(body.generatePayload(prepared.source, prepared.addressOf), leave);
+      if (prepared) await saveDraft(body.generatePayload(prepared.source, prepared.urlOf), leave);
     }),
   };
 }

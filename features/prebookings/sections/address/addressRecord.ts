@@ -3,7 +3,7 @@ import { type AddressLevel } from '@/core/settings/settingTypes';
 import { joined } from '@/core/values/joined';
 import { writtenPlaces } from '@/features/address/addressKeys';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
-import { type AddressOf } from '@/features/prebookings/wizard/stepForm';
+import { type UrlOf } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
 import { type PrebookingAddress, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
@@ -49,17 +49,13 @@ const nameFields = (address: AddressInformationType, { valueOf }: FieldRules): W
  */
 export function generateAddressInformationPayload(
   address: AddressInformationType,
-  {
-    fields,
-    addressOf,
-    sendsBlankLines,
-  }: { fields: FieldRules; addressOf: AddressOf; sendsBlankLines: boolean },
+  { fields, urlOf, sendsBlankLines }: { fields: FieldRules; urlOf: UrlOf; sendsBlankLines: boolean },
 ): WrittenPrebooking {
   const { isSameAsBillingAddress } = address;
   const entry = (of: AddressKind): Written<PrebookingAddress> => ({
     ...(of === 'shipping' && nameFields(address, fields)),
     ...placeFields(address, of, sendsBlankLines),
-    ...joined(shownDocuments(fields).map(kind => documentFields(address, of, kind, addressOf))),
+    ...joined(shownDocuments(fields).map(kind => documentFields(address, of, kind, urlOf))),
   });
   const billing = entry('billing');
   return { address: [billing, isSameAsBillingAddress ? billing : entry('shipping')], isSameAsBillingAddress };

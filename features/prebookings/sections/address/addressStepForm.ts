@@ -79,10 +79,10 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
       return true;
     },
     validate: () => validateAddressInformation(read(), fields),
-    payload: addressOf =>
+    payload: urlOf =>
       generateAddressInformationPayload(read(), {
         fields,
-        addressOf,
+        urlOf,
         sendsBlankLines: entry.manner.sendsBlankLines,
       }),
     files() {

@@ -2,7 +2,7 @@ import { appendCloudFrontUrl } from '@/core/device/storedFiles';
 import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
-import { type AddressOf, type StepFile } from '@/features/prebookings/wizard/stepForm';
+import { type UrlOf, type StepFile } from '@/features/prebookings/wizard/stepForm';
 import { uploadIdProof } from '@/services/fileUploads';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { type AddressInformationType } from './addressState';
@@ -47,10 +47,10 @@ export function documentFields(
   address: AddressInformationType,
   of: AddressKind,
   kind: DocumentKind,
-  addressOf: AddressOf,
+  urlOf: UrlOf,
 ): PrebookingAddress {
   const { type, number, picture } = documentOf(address, of, kind);
-  const url = addressOf(picture);
+  const url = urlOf(picture);
   if (!idOf(type)) return {};
   return {
     [`id_proof_${kind}_id`]: idOf(type),

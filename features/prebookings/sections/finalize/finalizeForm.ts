@@ -75,9 +75,9 @@ export function createFinalizeForm(sections: PrebookingSections) {
         entry.fields,
       ),
 
-    payload: addressOf => ({
+    payload: urlOf => ({
       digital_signature: entry.fields.isShown('DIGITAL_SIGNATURE')
-        ? addressOf(read().digitalSignature)
+        ? urlOf(read().digitalSignature)
         : undefined,
       ...confirmation(),
     }),

@@ -1,4 +1,4 @@
-import { isLoadablePdfAddress } from './pdfAddress';
+import { isLoadablePdfUrl } from './pdfUrl';
 
 test.each([
   ['https://files.example/brochure.pdf', true],
@@ -10,6 +10,6 @@ test.each([
   [' JavaScript:alert(1)', false],
   ['file:///etc/passwd', false],
   ['http://', false],
-])('the check whether the URL %s may be loaded as a PDF returns %s', (address, isLoadable) => {
-  expect(isLoadablePdfAddress(address, 'https://app.example/pdf-viewer')).toBe(isLoadable);
+])('the check whether the URL %s may be loaded as a PDF returns %s', (url, isLoadable) => {
+  expect(isLoadablePdfUrl(url, 'https://app.example/pdf-viewer')).toBe(isLoadable);
 });
