@@ -1,8 +1,8 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
-import { type TaxChargeDiscountRow } from './priceRows';
-import { isPercentage, type PriceParts, sentRowValue, sentTaxValue } from './priceTotals';
+import { eachKind, type TaxChargeDiscountRow } from './priceRows';
+import { isPercentage, type OpenPrice, sentRowValue, sentTaxValue } from './priceTotals';
 
 type SentPriceRows = { taxes: TaxRow[]; charges: ChargeRow[]; discounts: DiscountRow[] };
 
@@ -13,9 +13,9 @@ const isCharge = (row: SavedRow): row is ChargeRow => 'charges_name' in row;
 const isDiscount = (row: SavedRow): row is DiscountRow => 'discount_name' in row;
 
 /**
- * Returns the taxes, charges or discounts for the request. Rows in which nothing is chosen are left out, and so are
- * those of a former sales type. A stored row keeps its additional fields, even if the app doesn't know them. If the
- * market has switched off this kind of row, only stored rows are sent.
+ * Returns the taxes, charges or discounts for the request. Rows in which nothing is chosen are left out. A stored row
+ * keeps its additional fields, even if the app doesn't know them. If the market has switched off this kind of row, only
+ * stored rows are sent.
  */
 const sentRows = <Row extends SavedRow>(
   flag: SwitchKey,
@@ -24,7 +24,6 @@ const sentRows = <Row extends SavedRow>(
   toRow: (row: TaxChargeDiscountRow, name: string) => Row,
 ): Row[] =>
   rows.flatMap(row => {
-    if (row.isFormer) return [];
     const saved = row.saved && isOfKind(row.saved) ? row.saved : undefined;
     if (saved && row.isWithdrawn) return [saved];
     const name = row.dropdown_value?.text;
@@ -35,10 +34,14 @@ const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_va
 
 /**
  * Returns the taxes, charges and discounts of a price as they are stored. If the back end's list has no readable value
- * for a row, the row is stored without one, and gets the list's value when the price is opened again. Only quotations
- * store who defined a charge or discount.
+ * for a row, the row is stored without one, and gets the list's value when the price is opened again. While the rows of
+ * another sales type are still to come, those of the former one are left out. Only quotations store who defined a charge
+ * or discount.
  */
-export function generatePriceRows(price: PriceParts, { isDefinerSent }: { isDefinerSent: boolean }) {
+export function generatePriceRows(present: OpenPrice, { isDefinerSent }: { isDefinerSent: boolean }) {
+  const price = present.lacksRows
+    ? { ...present, ...eachKind(kind => present[kind].filter(row => !row.isFormer)) }
+    : present;
   const kept = ({ _id, definedBy, actual_value }: TaxChargeDiscountRow, saysDefiner = isDefinerSent) => ({
     id: _id,
     ...(saysDefiner && { definedBy }),

@@ -17,6 +17,9 @@ export type CustomItem = {
 /** The parts of a price, in the base currency. Only quotations have custom items. */
 export type PriceParts = AppliedRows & { basePrice: number; customItems?: CustomItem[] };
 
+/** A price of which the vehicle's predefined taxes, charges and discounts may still be to come. */
+export type OpenPrice = PriceParts & { lacksRows?: boolean };
+
 type Amount = string | number | undefined;
 
 const shareOf = (amount: Amount, rate: Amount) => exactProduct(amount, rate, 0.01);
@@ -94,7 +97,7 @@ export function priceTotals(price: PriceParts, isExtended: (tax: TaxChargeDiscou
  * charges and discounts are still to come. A stored total therefore tells that the price is complete.
  */
 export const storedTotals = (
-  price: PriceParts & { lacksRows?: boolean },
+  price: OpenPrice,
   isExtended: (tax: TaxChargeDiscountRow) => boolean,
 ): Record<'totalPrice' | 'totalPriceWithoutTax', number | null> =>
   price.basePrice && !price.lacksRows

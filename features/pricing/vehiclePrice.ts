@@ -49,7 +49,7 @@ export type StoredPrice = SavedRows &
  */
 const joinedRows = (present: AppliedRows, predefined: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
-    if (!predefined) return present[kind].map(row => ({ ...row, isFormer: false }));
+    if (!predefined) return present[kind];
     const entered = present[kind].filter(row => !row.isFormer);
     return [...predefined[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });

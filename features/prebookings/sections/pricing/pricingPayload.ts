@@ -6,13 +6,10 @@ import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
 import { type PriceMasters } from '@/features/pricing/priceRows';
-import { isExtendedPercentage, type PriceParts, storedTotals } from '@/features/pricing/priceTotals';
+import { isExtendedPercentage, type OpenPrice, storedTotals } from '@/features/pricing/priceTotals';
 import { type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
-
-/** A price of which the vehicle's predefined taxes, charges and discounts may still be to come */
-type OpenPrice = PriceParts & { lacksRows?: boolean };
 
 /**
  * Returns the taxes, charges, discounts and totals that a pre-booking stores. A price with a tax counts as complete,
