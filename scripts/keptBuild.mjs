@@ -14,10 +14,10 @@ const tools = [
 ];
 const layers = ['shell', 'features', 'widgets', 'services', 'core', 'i18n', 'platform'];
 
-export const appSources = [...layers, 'assets', 'deployment', 'public'];
+const appSources = [...layers, 'assets', 'deployment', 'public'];
 
 /** Lists the files below a folder, without tests. */
-export function* filesBelow(place) {
+function* filesBelow(place) {
   if (!existsSync(place)) return;
   if (path.extname(place) && !place.endsWith(path.sep)) return yield place;
   for (const entry of readdirSync(place, { withFileTypes: true })) {

@@ -1,3 +1,4 @@
+import { sequencesOf } from '@/backend/sequencesOf';
 import { createRecordMerge } from './recordMerge';
 
 type Fields = Record<string, unknown>;
@@ -111,20 +112,12 @@ const steps: [string, (form: Form) => unknown][] = [
   ['a colleague saves the same', form => form.changeByColleague()],
 ];
 
-/** Returns every sequence of up to four steps, the shortest first. */
-function sequences() {
-  const ofLength: (typeof steps)[][] = [[[]]];
-  while (ofLength.length <= 4)
-    ofLength.push((ofLength.at(-1) ?? []).flatMap(before => steps.map(step => [...before, step])));
-  return ofLength.flat();
-}
-
 describe.each(Object.entries(services))('with a service that %s', (_, stores) => {
   test.each([
     ['an edited record', false],
     ['a new record', true],
   ])('after every sequence of up to four steps, %s is saved correctly or refused', async (__, isNew) => {
-    for (const story of sequences()) {
+    for (const story of sequencesOf(steps, 4)) {
       const form = open(stores, isNew);
       const told = [];
       for (const [name, take] of [...story, ['a save', (one: Form) => one.save(saves['a save'])] as const]) {

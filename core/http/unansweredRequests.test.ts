@@ -1,3 +1,4 @@
+import { sequencesOf } from '@/backend/sequencesOf';
 import { createUnansweredRequests } from './unansweredRequests';
 
 const error = (status?: number) =>
@@ -18,14 +19,6 @@ const steps = ['red', 'blue'].flatMap(content =>
     outcome,
   })),
 );
-
-/** Returns every sequence of up to five steps, the shortest first. */
-function sequences(): Step[][] {
-  const ofLength: Step[][][] = [[[]]];
-  while (ofLength.length <= 5)
-    ofLength.push((ofLength.at(-1) ?? []).flatMap(before => steps.map(step => [...before, step])));
-  return ofLength.flat();
-}
 
 /** Sends the contents to a service that ignores a key that it knows. Returns what is wrong with the stored contents. */
 async function faultAfter(story: Step[]): Promise<string | undefined> {
@@ -50,7 +43,7 @@ async function faultAfter(story: Step[]): Promise<string | undefined> {
 }
 
 test('in every sequence of up to five requests, the last content wins, and a repeated one is stored once', async () => {
-  for (const story of sequences()) {
+  for (const story of sequencesOf(steps, 5)) {
     const fault = await faultAfter(story);
     if (fault) expect([fault, ...story.map(({ content, outcome }) => `${content} ${outcome}`)]).toEqual([]);
   }

@@ -41,7 +41,7 @@ export function createUnansweredRequests<Content>() {
       request: (key: string) => Promise<Result>,
     ): Promise<Result> {
       const known = repeated(content);
-      const { key } = known ?? { key: uuid() };
+      const key = known?.key ?? uuid();
       const result = await request(key);
       if (!result.error) unanswered = [];
       else if (!known && isOutcomeUnknown(result.data)) unanswered.push({ content, key });

@@ -33,7 +33,7 @@ export type QueuedEnquiry = {
   uploadedFiles?: UploadedFiles;
   /**
    * How often this enquiry was left in the queue, because a file couldn't be uploaded or its lead status couldn't be
-   * loaded. Attempts without a network don't count.
+   * loaded. Attempts without a network don't count. Starts at 0 again after a restart, because it isn't stored.
    */
   waits?: number;
   /** How often the service has refused this enquiry and given a reason */

@@ -33,8 +33,9 @@ type Change<Result> = {
 };
 
 /**
- * Changes an existing enquiry. Every form and dialog uses this function, because somebody else may have sold or lost the
- * enquiry since it was opened: it loads the enquiry again, asks the rule, and only then writes.
+ * Changes an existing enquiry. Use this function for each change that isn't possible in every status, because somebody
+ * else may have sold or lost the enquiry since it was opened: the function loads the enquiry again, asks the rule, and
+ * only then writes.
  */
 export async function changeEnquiry<Result>(
   id: string,

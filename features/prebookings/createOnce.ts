@@ -2,7 +2,7 @@ import { emptied } from '@/core/enquiry/recordMerge';
 import { createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { contains } from '@/core/values/comparison';
 import { joined } from '@/core/values/joined';
-import { without } from '@/core/values/without';
+import { withoutMissing } from '@/core/values/without';
 import { changeEnquiry, readEnquiry } from '@/features/leads/changeEnquiry';
 import { type ServiceResult } from '@/services/serviceResult';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
@@ -58,7 +58,7 @@ export function createOnce(
     if (attempts.length === 1 && unanswered.isRepeated(payload)) return created;
     // Clear the fields that only earlier attempts contained. If the request just left them out, the back end would keep
     // their values.
-    const body = { ...emptied(joined(attempts)), ...without(payload, (_, value) => value === undefined) };
+    const body = { ...emptied(joined(attempts)), ...withoutMissing(payload) };
     const result = await unanswered.send(payload, () => postEditPrebooking({ ...body, id }));
     return result.error ? result : created;
   };

@@ -1,8 +1,8 @@
 import { type ChargeRow, type DiscountRow, type TaxRow } from '@/core/enquiry/quotationPayload';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
-import { eachKind, type TaxChargeDiscountRow } from './priceRows';
-import { isPercentage, type OpenPrice, sentRowValue, sentTaxValue } from './priceTotals';
+import { type TaxChargeDiscountRow } from './priceRows';
+import { isPercentage, type PriceParts, sentRowValue, sentTaxValue } from './priceTotals';
 
 type SentPriceRows = { taxes: TaxRow[]; charges: ChargeRow[]; discounts: DiscountRow[] };
 
@@ -34,14 +34,10 @@ const rateOf = (row: TaxChargeDiscountRow) => (isPercentage(row) ? row.actual_va
 
 /**
  * Returns the taxes, charges and discounts of a price as they are stored. If the back end's list has no readable value
- * for a row, the row is stored without one, and gets the list's value when the price is opened again. While the rows of
- * another sales type are still to come, those of the former one are left out. Only quotations store who defined a charge
- * or discount.
+ * for a row, the row is stored without one, and gets the list's value when the price is opened again. Only quotations
+ * store who defined a charge or discount.
  */
-export function generatePriceRows(present: OpenPrice, { isDefinerSent }: { isDefinerSent: boolean }) {
-  const price = present.lacksRows
-    ? { ...present, ...eachKind(kind => present[kind].filter(row => !row.isFormer)) }
-    : present;
+export function generatePriceRows(price: PriceParts, { isDefinerSent }: { isDefinerSent: boolean }) {
   const kept = ({ _id, definedBy, actual_value }: TaxChargeDiscountRow, saysDefiner = isDefinerSent) => ({
     id: _id,
     ...(saysDefiner && { definedBy }),

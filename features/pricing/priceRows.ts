@@ -31,7 +31,8 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
    */
   isWithdrawn?: boolean;
   /**
-   * Whether the row dates from before a change of the sales type. It stays until the new predefined rows are loaded.
+   * Whether the row dates from before a change of the sales type. The new predefined rows replace it as soon as they are
+   * loaded.
    */
   isFormer?: boolean;
 };
@@ -51,6 +52,15 @@ export const eachKind = (rowsOfKind: (kind: keyof AppliedRows) => TaxChargeDisco
 });
 
 export const noRows = eachKind(() => []);
+
+/**
+ * Returns a price as it is stored. While the predefined rows of another sales type are still to come, those of the
+ * former one are left out.
+ */
+export const withoutFormerRows = <Price extends AppliedRows & { lacksRows?: boolean }>(
+  price: Price,
+): Price =>
+  price.lacksRows ? { ...price, ...eachKind(kind => price[kind].filter(row => !row.isFormer)) } : price;
 
 /** Creates an empty row, in which the user still has to choose a tax, charge or discount. */
 export const createRow = (type: PriceRowType): TaxChargeDiscountRow => ({

@@ -127,7 +127,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     if (isRecalculated && !(await loadMasters(reportError))) return false;
     const result = asked === chosen() && (await lookUp(lookUpBasePrice));
     if (!result) return true;
-    const basePrice = (!result.error && result.data) || ownPrice()?.basePrice || 0;
+    const basePrice = (!result.error && result.data) || own?.basePrice || 0;
     const isMissing = result.error && !basePrice;
     if (isMissing) reportError(result.message);
     write({ ...withBasePrice(read(), basePrice), priceState: isMissing ? 'MISSING' : 'LOADED' });

@@ -2,6 +2,7 @@ import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { countryPriceFormatter, exactSum } from '@/core/values/numbers';
 import { idOf, textOf } from '@/core/values/selection';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
+import { withoutFormerRows } from '@/features/pricing/priceRows';
 import {
   convertValueBasedOnCurrency,
   isTaxMarked,
@@ -54,7 +55,7 @@ export function generatePayloadForQuotationData(
     total_price_without_tax: String(totalPriceWithoutTax),
     tax_amount: countryPriceFormatter(exactSum(totalPrice, -totalPriceWithoutTax)),
     ...vehicleFields(quotation),
-    ...generatePriceRows(quotation, { isDefinerSent: true }),
+    ...generatePriceRows(withoutFormerRows(quotation), { isDefinerSent: true }),
     // Send custom items even if the market has switched them off, because a stored quotation may contain some, and the
     // total includes them.
     additional_item: customItems.map(({ name, amount, type }, place) => ({

@@ -31,6 +31,14 @@ function recipientFaults({ share }: QuotationState): Fault[] {
   ];
 }
 
+function amountFaults(quotation: QuotationState): Fault[] {
+  const { basePrice, totalPrice } = convertedTotals(quotation);
+  return [
+    [basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
+    totalFault(totalPrice, 'appliedDiscounts'),
+  ];
+}
+
 /** Tells whether a quotation is complete enough to be sent or previewed, and shows what is missing. */
 export const validateSendQuotation = (
   quotation: QuotationState,
@@ -64,6 +72,5 @@ export const validateSendQuotation = (
     ],
     ...openRowFaults(quotation),
     ...(type === 'SEND_EMAIL' ? recipientFaults(quotation) : []),
-    [convertedTotals(quotation).basePrice === 0, 'shareQuatation.errors.validateBasePrice', 'basePrice'],
-    totalFault(convertedTotals(quotation).totalPrice, 'appliedDiscounts'),
+    ...amountFaults(quotation),
   ]);

@@ -1,18 +1,14 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
-import { t } from '@/i18n/i18n';
-import { LoadErrorNotice } from '@/widgets/states/LoadErrorNotice';
 import { lightColors } from '@/widgets/theme/theme';
 import { calendarHeight } from './calendarPlace';
+import { DashboardCalanderWeb } from './DashboardCalanderWeb';
 
 type CalendarProps = { refreshes: number };
 
-/**
- * Reserves the calendar's space on the home screen. The calendar's code is loaded only when the app is idle, because
- * most people never use the calendar.
- */
+/** Shows the calendar on the home screen. Its space is reserved from the start. */
 export function AppointmentCalendar(props: CalendarProps) {
   const outlet = useAppSelector(state => state.auth.currentOutlet?._id);
   if (!isOn('CALENDAR_ON_MOBILE_DASHBOARD')) return null;
@@ -23,27 +19,14 @@ export function AppointmentCalendar(props: CalendarProps) {
   );
 }
 
+/** Mounts the calendar only when the app is idle, because most people never use it. */
 function LazyCalendar(props: CalendarProps) {
-  const [Calendar, setCalendar] = useState<ComponentType<CalendarProps>>();
-  const [isMissing, setIsMissing] = useState(false);
-
-  // In a browser, the code is a separate file, which may fail to load on a bad network.
-  const load = () =>
-    import('./DashboardCalanderWeb').then(
-      ({ DashboardCalanderWeb }) => setCalendar(() => DashboardCalanderWeb),
-      () => setIsMissing(true),
-    );
+  const [isDue, setIsDue] = useState(false);
   useEffect(() => {
-    const waiting = requestIdleCallback(() => void load());
+    const waiting = requestIdleCallback(() => setIsDue(true));
     return () => cancelIdleCallback(waiting);
   }, []);
-
-  if (Calendar) return <Calendar {...props} />;
-  return (
-    isMissing && (
-      <LoadErrorNotice onRetry={load} style={styles.missing} text={t('common.errors.somethingWrong')} />
-    )
-  );
+  return isDue && <DashboardCalanderWeb {...props} />;
 }
 
 const styles = StyleSheet.create({
@@ -54,5 +37,4 @@ const styles = StyleSheet.create({
     borderColor: lightColors.background3,
     borderRadius: 12,
   },
-  missing: { margin: 12 },
 });

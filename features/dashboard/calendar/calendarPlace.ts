@@ -1,7 +1,7 @@
 import { isShowroomManger } from '@/core/people/people';
 import { isOn } from '@/core/settings/remoteSettings';
 
-// The measures that add up to the calendar's height. This height is reserved before the calendar's code is loaded, so
+// The measures that add up to the calendar's height. This height is reserved before the calendar is mounted, so
 // that the content below doesn't jump.
 
 const GRID_HEIGHT = 600;

@@ -1,3 +1,4 @@
+import { sequencesOf } from '@/backend/sequencesOf';
 import { type EventPayload } from '@/services/masters/events';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { createEventPost } from './postEvent';
@@ -21,8 +22,7 @@ const steps = [event, { ...event, remarks: 'Bring flags' }].flatMap(content =>
 
 test('after every sequence of up to three requests, an event is stored as sent, or an error says that it isn’t', async () => {
   await configure();
-  const stories = steps.flatMap(one => steps.flatMap(two => steps.map(last => [one, two, last])));
-  for (const story of stories) {
+  for (const story of sequencesOf(steps, 3)) {
     let stored: EventPayload | undefined;
     const postEvent = createEventPost();
     for (const { content, outcome } of story) {

@@ -1,6 +1,6 @@
 import { type PickedFile } from '@/core/device/pickedFile';
 import { joined } from '@/core/values/joined';
-import { without } from '@/core/values/without';
+import { without, withoutMissing } from '@/core/values/without';
 import { newBody } from '@/features/prebookings/saving/newBody';
 import { type ShownSale } from '@/features/prebookings/saving/saleMerge';
 import { type PrebookingSource } from '@/features/prebookings/source';
@@ -22,7 +22,7 @@ export function createBody({ entry, pricingDetails }: PrebookingSections, forms:
 
   /** Joins the fields of all steps. If two steps have the same field, the later step's value is used. */
   const fieldsOf = (payload: (step: StepId) => WrittenPrebooking): WrittenPrebooking =>
-    joined(steps.map(step => without(payload(step), (_, value) => value === undefined)));
+    joined(steps.map(step => withoutMissing(payload(step))));
 
   const shown = (urlOf: UrlOf): ShownSale => ({
     initial: fieldsOf(step => initial.get(step) ?? {}),

@@ -1,7 +1,7 @@
 import { toasts } from '@/backend/toasts';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { agreedRows } from '@/features/pricing/agreedRows';
-import { restoredRows } from '@/features/pricing/priceRows';
+import { restoredRows, rowsOf } from '@/features/pricing/priceRows';
 import { type TaxChargeDiscountItem } from '@/services/masters/prices';
 import { answer, configure } from '@/services/testing/cannedAnswers';
 import { generatePricingDetailsPayload, priceWithHiddenRows } from './pricingPayload';
@@ -133,4 +133,16 @@ test.each([
   const discount = { _id: 'OFF', valueType: '2', actual_value };
   const pricing = { ...initialPricingDetails, basePrice: 1000, appliedDiscounts: [discount], ...price };
   expect(validatePricingDetails(pricing, fields)).toBe(isValid);
+});
+
+test('a draft’s total doesn’t include a discount of the former sales type, which isn’t stored', async () => {
+  await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true });
+  const pricing = {
+    ...initialPricingDetails,
+    basePrice: 1000,
+    lacksRows: true,
+    appliedTaxes: rowsOf([master('VAT', 10)]),
+    appliedDiscounts: rowsOf([master('OFF', 5)]).map(discount => ({ ...discount, isFormer: true })),
+  };
+  expect(generatePricingDetailsPayload(pricing, fields)).toMatchObject({ discounts: [], totalPrice: 1100 });
 });

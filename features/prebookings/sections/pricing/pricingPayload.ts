@@ -5,7 +5,7 @@ import { idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { restoredPrice } from '@/features/pricing/agreedRows';
 import { generatePriceRows } from '@/features/pricing/pricePayload';
-import { type PriceMasters } from '@/features/pricing/priceRows';
+import { type PriceMasters, withoutFormerRows } from '@/features/pricing/priceRows';
 import { isExtendedPercentage, type OpenPrice, storedTotals } from '@/features/pricing/priceTotals';
 import { type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
@@ -15,7 +15,8 @@ import { type PricingDetailsType } from './pricingState';
  * Returns the taxes, charges, discounts and totals that a pre-booking stores. A price with a tax counts as complete,
  * even if the tax was entered by hand.
  */
-export function generateTaxChargeDiscountPayload(price: OpenPrice) {
+export function generateTaxChargeDiscountPayload(present: OpenPrice) {
+  const price = withoutFormerRows(present);
   const rows = generatePriceRows(price, { isDefinerSent: false });
   const lacksRows = price.lacksRows && rows.taxes.length === 0;
   return {
