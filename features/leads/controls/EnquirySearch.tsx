@@ -138,5 +138,5 @@ const styles = StyleSheet.create({
   choice: { borderWidth: 1, borderColor: lightColors.background3 },
   wide: { flex: 1.9 },
   range: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 6 },
-  searchButton: { flex: 0.7, backgroundColor: lightColors.primary },
+  searchButton: { flex: 0.5, minWidth: 44, backgroundColor: lightColors.primary },
 });
