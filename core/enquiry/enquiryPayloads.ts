@@ -50,7 +50,7 @@ export type UploadedFiles = Record<string, string>;
 
 export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
-  /** The employee code of the person who made the enquiry. It may belong to somebody else. */
+  /** The employee code of the person who made the enquiry, who isn't always its owner. */
   savedBy?: string;
 };
 
