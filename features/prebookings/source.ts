@@ -43,8 +43,8 @@ export async function readRecord(
 
 /**
  * Loads the data from which a form is filled. The form must not open before that, otherwise saving it would replace the
- * stored data with blanks. Returns an error for a new pre-booking if its enquiry is no longer open. A booking doesn't
- * need an open enquiry, and a draft is checked only when it is submitted.
+ * stored data with blanks. Returns an error if the enquiry doesn't allow a new pre-booking or booking. A draft is checked
+ * only when it is submitted.
  */
 export async function readSource(
   kind: SourceKind,
@@ -61,7 +61,8 @@ export async function readSource(
   if (result.error) return result;
   const known = result.data?.data;
   if (!known) return { error: false };
-  const refusal = kind === 'LEAD' && !isBooking ? refusalOf('CREATE_PREBOOKING', known) : undefined;
+  const refusal =
+    kind === 'LEAD' ? refusalOf(isBooking ? 'CREATE_BOOKING' : 'CREATE_PREBOOKING', known) : undefined;
   if (refusal) return { error: true, message: refusal };
   const lead = await withStoredNames(known);
   return lead.error ? lead : { error: false, data: { lead: lead.data, record } };

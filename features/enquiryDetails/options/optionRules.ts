@@ -25,7 +25,9 @@ const conditions: Partial<Record<EnquiryOption, (enquiry: EnquiryRecord) => bool
 
 function isVisible(module: EnquiryOption, enquiry: EnquiryRecord): boolean {
   const isSwitchedOn = isOn(module === 'PREBOOKING_DETAILS' ? 'PREBOOKING' : module);
-  return isSwitchedOn && isAllowed(module, enquiry) && (conditions[module]?.(enquiry) ?? true);
+  // "Create Booking" is always shown. If the enquiry has a pre-booking, a tap explains why it can't be booked here.
+  const isPossible = module === 'CREATE_BOOKING' || isAllowed(module, enquiry);
+  return isSwitchedOn && isPossible && (conditions[module]?.(enquiry) ?? true);
 }
 
 type OptionQuestion = {

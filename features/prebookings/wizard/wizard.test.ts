@@ -83,6 +83,24 @@ test('the market’s settings determine the steps of the pre-booking wizard', as
   expect(resolveEntry({ from: 'CREATE_BOOKING_FROM_ENQUIRY' }, null).steps).toHaveLength(9);
 });
 
+test.each<[string, string | undefined]>([
+  ['CREATE_BOOKING_FROM_ENQUIRY', undefined],
+  ['CREATE_BOOKING_FROM_STOCK', undefined],
+  ['CREATE_BOOKING_FROM_ENQUIRY', 'prebooking1'],
+  ['CREATE_BOOKING_FROM_STOCK', 'prebooking1'],
+])(
+  'with %s, a lost enquiry can be booked only if it has no pre-booking (%s)',
+  async (from, prebooking_doc_id) => {
+    const { records } = await signIn();
+    const lead = records.leads.find(({ _id }) => _id === 'lead5');
+    Object.assign(lead ?? {}, { status: Config.LOST_ID, prebooking_doc_id });
+    const { source } = createPrebookingWizard(resolveEntry({ id: 'lead5', from }, null), () => {});
+    await source.load();
+    const refusal = prebooking_doc_id && t('enquiryDetails.errors.notAllowedWithPrebooking');
+    expect([source.read().failure, !!source.read().data]).toEqual([refusal, !refusal]);
+  },
+);
+
 test('booking a pre-booking keeps the fields that the form doesn’t show', async () => {
   const { records } = await signIn();
   const [prebooking] = records.prebookings.filter(({ status }) => status === Config.PREBOOKED_ID);
