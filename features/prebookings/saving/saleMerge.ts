@@ -45,15 +45,18 @@ const ofMark = (mark: string, fields: object) =>
  * Turns the two addresses into single fields, such as "bill: address_line_1", so that they are merged like all other
  * fields. If the vehicle is delivered to the billing address, there are no fields for the delivery address.
  */
-function withAddressFields({ address = [], isSameAsBillingAddress, ...fields }: WrittenPrebooking) {
+function withAddressFields(
+  { address = [], isSameAsBillingAddress, ...fields }: WrittenPrebooking,
+  isNew = false,
+) {
   const [bill, delivery] = address;
   const hasAddress = address.some(entry => Object.values(entry).some(Boolean));
   return {
     ...without(fields, isOnlySent),
     ...marked(BILL, bill),
     ...(!isSameAsBillingAddress && marked(DELIVERY, delivery)),
-    // In a form without any address, `isSameAsBillingAddress` has no meaning.
-    ...(hasAddress && { isSameAsBillingAddress }),
+    // Without any address, an existing record keeps its `isSameAsBillingAddress`.
+    ...((isNew || hasAddress) && { isSameAsBillingAddress }),
   };
 }
 
@@ -101,11 +104,11 @@ export function createSaleMerge(opened: PrebookingFields) {
       isNew,
       opened: before,
       stored,
-      initial: withAddressFields(initial),
+      initial: withAddressFields(initial, isNew),
       current: {
         ...(isTaxedAnew && { roadTax: null }),
         ...(current.isSameAsBillingAddress && emptied(without(before, field => !field.startsWith(DELIVERY)))),
-        ...withAddressFields(current),
+        ...withAddressFields(current, isNew),
       },
     });
     const sale = { ...stored, ...fields };

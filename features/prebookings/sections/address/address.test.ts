@@ -3,7 +3,7 @@ import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
-import { resolveEntry } from '@/features/prebookings/wizard/entry';
+import { type PrebookingRouteParams, resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
@@ -100,3 +100,33 @@ test('a cleared address line and a new picture of an identity document are saved
   expect(bill).toMatchObject({ id_proof_1_url: expect.stringMatching(/^https.*id-proofs/) });
   expect(bill).not.toHaveProperty('address_line_1');
 });
+
+test.each((['NEWER', 'OLDER'] as const).flatMap(kind => [true, false].map(isSame => ({ kind, isSame }))))(
+  'without any address, drafts and pre-bookings keep whether the addresses are the same (%j)',
+  async ({ kind, isSame }) => {
+    const { records } = await signInApp('general', { PREBOOKING_OTP_VERIFICATION: false });
+    const lead = records.leads.find(({ _id }) => _id === 'lead5');
+    for (const name of Object.keys(lead ?? {}).filter(key => key.startsWith('address_line'))) {
+      Reflect.deleteProperty(lead ?? {}, name);
+    }
+    const open = async (route: PrebookingRouteParams) => {
+      const wizard = createPrebookingWizard(resolveEntry(route, null, kind), () => {});
+      await wizard.source.load();
+      await wizard.isOpen();
+      return wizard;
+    };
+    const lastDraft = () => [...records.drafts.values()].at(-1);
+
+    const first = await open({ id: 'lead5', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
+    first.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', !isSame);
+    await first.onSaveAsDraftClick();
+    const changed = await open({ id: lastDraft()?._id, from: 'DRAFT_SCREEN' });
+    changed.onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', isSame);
+    await changed.onSaveAsDraftClick();
+    const last = await open({ id: lastDraft()?._id, from: 'DRAFT_SCREEN' });
+    expect(last.addressInformation.read().isSameAsBillingAddress).toBe(isSame);
+    await last.onCreatePrebookingClick();
+    const made = records.prebookings.find(({ lead_id }) => lead_id === 'lead5');
+    expect(made?.isSameAsBillingAddress).toBe(isSame);
+  },
+);
