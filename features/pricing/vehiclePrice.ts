@@ -81,6 +81,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
 
   /** The stored price with which the form was opened, and the vehicle that it is for */
   let stored: { price: StoredPrice; vehicle: string; salesType?: string } | undefined;
+  /** Returns the stored price if the form shows the vehicle and the sales type that it is for. */
   const ownPrice = () => (stored?.vehicle === chosen() ? stored.price : undefined);
 
   /** The vehicle and the sales type to which the form's taxes, charges and discounts belong */
@@ -173,6 +174,7 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
      * The resource that loads the base price and the predefined taxes, charges and discounts. The page shows its state.
      */
     price,
+    ownPrice,
     loadMasters,
     restoreRows,
     load,

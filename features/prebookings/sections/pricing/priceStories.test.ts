@@ -48,7 +48,7 @@ const predefinedRows: Record<string, string[]> = {
   GOV: [],
 };
 
-const isTaxed = ({ rows }: Deal) => rows.includes('PPN');
+const isTaxed = ({ rows }: Deal) => rows.includes('PPN') || rows.includes('STAMP');
 
 const withPredefined = (deal: Deal, { predefined }: Visit): Deal =>
   deal.isComplete || predefined === 'FAILING'
@@ -79,7 +79,7 @@ function sumsOf({ rows, ...vehicle }: Deal) {
   const amountIf = (id: string, amount: number) => (rows.includes(id) ? amount : 0);
   const basePrice = basePriceOf(vehicle);
   const promotion = amountIf('PROMO-TVQ', 5_000_000);
-  const tax = amountIf('PPN', (basePrice - promotion) * 0.11);
+  const tax = amountIf('PPN', (basePrice - promotion) * 0.11) + amountIf('STAMP', 10_000);
   const total =
     basePrice + tax + amountIf('BBN', 18_500_000) - promotion - amountIf('SETIA', basePrice * 0.015);
   return { tax: Math.round(tax), total: Math.round(total) };
@@ -119,16 +119,24 @@ const add =
     edits.onAddRow();
     const last = pricingDetails.read()[section.applied].length - 1;
     edits.onChoose(last, { selectedList: [master], text: master.value });
-    return { ...now, rows: [...now.rows, id], isComplete: now.isComplete || section === taxSection };
+    return { ...now, rows: [...now.rows, id] };
   };
 
 const removeDiscounts: Deed = (form, now) => {
+  const rows = now.rows.filter(id => !['PROMO-TVQ', 'SETIA'].includes(id));
+  if (rows.length === now.rows.length) return undefined;
   form.onPricingDetailsChange('APPLIED_DISCOUNTS', []);
-  return { ...now, rows: now.rows.filter(id => id === 'PPN' || id === 'BBN') };
+  return { ...now, rows };
+};
+
+const reserve: Deed = (form, now) => {
+  form.onVehicleDetailsChange('WITH_CAR_RESERVATION', true);
+  return now;
 };
 
 const deedsOfAll: Record<string, Deed[]> = {
   'changes nothing': [],
+  'ticks the reservation': [reserve],
   'sells it to a company': [sellAs('FLT')],
   'sells it to a person': [sellAs('RTL')],
   'sells it to the government': [sellAs('GOV')],
@@ -139,10 +147,17 @@ const deedsOfAll: Record<string, Deed[]> = {
 const deedsOfManagers: Record<string, Deed[]> = {
   ...deedsOfAll,
   'gives a discount': [add('SETIA', discountSection)],
-  'adds a tax': [add('PPN', taxSection)],
+  'adds the usual tax': [add('PPN', taxSection)],
+  'adds the stamp duty': [add('STAMP', taxSection)],
   'removes the discounts': [removeDiscounts],
 };
-const deedsInTrouble = ['changes nothing', 'sells it to a company', 'gives a discount', 'adds a tax'];
+const deedsInTrouble = [
+  'changes nothing',
+  'sells it to a company',
+  'gives a discount',
+  'adds the usual tax',
+  'adds the stamp duty',
+];
 
 // The stories
 
@@ -224,16 +239,20 @@ async function startStories({ returnsTotals }: { returnsTotals: boolean }) {
       predefined = visit.predefined;
       const form = await open(before, visit);
       const isEdit = !!before.sale && visit.result !== 'BOOKING';
-      let deal = visit.role === 'SM' && !isEdit ? withPredefined(before.deal, visit) : before.deal;
+      const shown = visit.role === 'SM' ? withPredefined(before.deal, visit) : before.deal;
+      let deal = shown;
       for (const deed of deeds) {
         const next = deed(form, deal, before.deal, visit);
         if (!next) return undefined;
         deal = next;
         await quiet();
       }
+      // Whoever edits a sale without changing its price leaves the price as it is stored.
+      const isUnchanged = isEdit && JSON.stringify(deal) === JSON.stringify(shown);
+      if (isUnchanged) deal = before.deal;
       const isSaved = await save(form, visit);
       const story = [...before.story, [...Object.values(visit), told, ...toasts].join(', ')];
-      expect([story, isSaved || visit.predefined !== 'LOADED']).toEqual([story, true]);
+      expect([story, isSaved || (visit.predefined !== 'LOADED' && !isUnchanged)]).toEqual([story, true]);
       if (!isSaved) return undefined;
 
       const after = structuredClone(stored());
@@ -253,11 +272,12 @@ async function startStories({ returnsTotals }: { returnsTotals: boolean }) {
         [...deal.rows].sort(),
         isTotalKnown && (deal.isComplete ? sumsOf(deal).total : 0),
       ]);
+      deal = { ...deal, isComplete: isTaxed(deal) || (returnsTotals && deal.isComplete) };
       if (returnsTotals) return { story, deal, ...after };
       for (const record of [after.draft, after.sale]) {
         for (const name of ['totalPrice', 'totalPriceWithoutTax']) Reflect.deleteProperty(record ?? {}, name);
       }
-      return { story, deal: { ...deal, isComplete: isTaxed(deal) }, ...after };
+      return { story, deal, ...after };
     },
 
     async invoice({ story, deal, sale }: Chapter) {

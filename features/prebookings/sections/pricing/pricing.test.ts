@@ -135,7 +135,7 @@ test.each([
   expect(validatePricingDetails(pricing, fields)).toBe(isValid);
 });
 
-test('a draft’s total doesn’t include a discount of the former sales type, which isn’t stored', async () => {
+test('until the predefined rows are loaded, neither a total nor a discount of the former sales type is stored', async () => {
   await configure({ TAX_FIELDS: true, DISCOUNT_FIELDS: true });
   const pricing = {
     ...initialPricingDetails,
@@ -144,5 +144,9 @@ test('a draft’s total doesn’t include a discount of the former sales type, w
     appliedTaxes: rowsOf([master('VAT', 10)]),
     appliedDiscounts: rowsOf([master('OFF', 5)]).map(discount => ({ ...discount, isFormer: true })),
   };
-  expect(generatePricingDetailsPayload(pricing, fields)).toMatchObject({ discounts: [], totalPrice: 1100 });
+  expect(generatePricingDetailsPayload(pricing, fields)).toMatchObject({
+    taxes: [{ id: 'VAT' }],
+    discounts: [],
+    totalPrice: null,
+  });
 });

@@ -1,7 +1,10 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
+import { without } from '@/core/values/without';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
+import { noRows } from '@/features/pricing/priceRows';
+import { priceFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
@@ -20,13 +23,18 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
       return isRestored;
     },
     settle: price.settle,
-    validate: () => validatePricingDetails(read(), entry.fields),
-    payload: () => generatePricingDetailsPayload(read(), entry.fields),
+    // Taxes, charges and discounts that aren't sent needn't be right.
+    validate: () =>
+      validatePricingDetails({ ...read(), ...(price.staysIncomplete() && noRows) }, entry.fields),
+    payload() {
+      const payload = generatePricingDetailsPayload(read(), entry.fields);
+      return price.staysIncomplete() ? without(payload, field => field in priceFields) : payload;
+    },
   };
   return {
     step,
     actions: {
-      onPricingDetailsChange: typeAndValue(pricingDetails.change),
+      onPricingDetailsChange: typeAndValue(price.change),
     },
   };
 }

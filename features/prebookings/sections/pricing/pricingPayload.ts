@@ -11,17 +11,12 @@ import { type VehiclePriceFields } from '@/features/pricing/vehiclePrice';
 import { type PrebookingFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type PricingDetailsType } from './pricingState';
 
-/**
- * Returns the taxes, charges, discounts and totals that a pre-booking stores. A price with a tax counts as complete,
- * even if the tax was entered by hand.
- */
+/** Returns the taxes, charges, discounts and totals that a pre-booking stores. */
 export function generateTaxChargeDiscountPayload(present: OpenPrice) {
   const price = withoutFormerRows(present);
-  const rows = generatePriceRows(price, { isDefinerSent: false });
-  const lacksRows = price.lacksRows && rows.taxes.length === 0;
   return {
-    ...rows,
-    ...storedTotals({ ...price, lacksRows }, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax)),
+    ...generatePriceRows(price, { isDefinerSent: false }),
+    ...storedTotals(price, tax => isOn('TAX_FIELDS') && isExtendedPercentage(tax)),
   };
 }
 
