@@ -48,7 +48,7 @@ const predefinedRows: Record<string, string[]> = {
   GOV: [],
 };
 
-const isTaxed = ({ rows }: Deal) => rows.includes('PPN') || rows.includes('STAMP');
+const isTaxed = ({ rows }: Deal) => rows.includes('PPN') || rows.includes('MTR');
 
 const withPredefined = (deal: Deal, { predefined }: Visit): Deal =>
   deal.isComplete || predefined === 'FAILING'
@@ -79,7 +79,7 @@ function sumsOf({ rows, ...vehicle }: Deal) {
   const amountIf = (id: string, amount: number) => (rows.includes(id) ? amount : 0);
   const basePrice = basePriceOf(vehicle);
   const promotion = amountIf('PROMO-TVQ', 5_000_000);
-  const tax = amountIf('PPN', (basePrice - promotion) * 0.11) + amountIf('STAMP', 10_000);
+  const tax = amountIf('PPN', (basePrice - promotion) * 0.11) + amountIf('MTR', 10_000);
   const total =
     basePrice + tax + amountIf('BBN', 18_500_000) - promotion - amountIf('SETIA', basePrice * 0.015);
   return { tax: Math.round(tax), total: Math.round(total) };
@@ -148,7 +148,7 @@ const deedsOfManagers: Record<string, Deed[]> = {
   ...deedsOfAll,
   'gives a discount': [add('SETIA', discountSection)],
   'adds the usual tax': [add('PPN', taxSection)],
-  'adds the stamp duty': [add('STAMP', taxSection)],
+  'adds the stamp duty': [add('MTR', taxSection)],
   'removes the discounts': [removeDiscounts],
 };
 const deedsInTrouble = [
