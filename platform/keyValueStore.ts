@@ -43,19 +43,29 @@ const report = (error: unknown) => reportCrash(new Error(`The database has faile
 
 type Call<Result> = (database: SQLiteDatabase) => Promise<Result>;
 
-async function attempt<Result>(call: Call<Result>): Promise<Result> {
+/**
+ * Runs a call. If the database seems to be damaged, repeats the call on a new connection, because SQLite reports a
+ * single failed read as damage, too. If the new connection also finds damage, replaces the database by an empty one,
+ * because otherwise the app could never store anything again.
+ */
+async function attempt<Result>(call: Call<Result>, timesDamaged = 0): Promise<Result> {
   try {
+    if (timesDamaged === 2) {
+      await deleteDatabaseAsync(FILE);
+      onReplaced();
+    }
     return await call(opened ?? (await open()));
   } catch (error) {
     report(error);
     // Close the connection. After it has found damage, it would report any further error as "out of memory".
     await opened?.closeAsync().catch(() => undefined);
     opened = undefined;
-    throw error;
+    if (timesDamaged === 2 || !isDamage(error)) throw error;
+    return attempt(call, timesDamaged + 1);
   }
 }
 
-/** Tells whether the file is damaged, or was encrypted with a key that is lost. */
+/** Tells whether the file seems to be damaged, or was encrypted with a key that is lost. */
 const isDamage = (error: unknown) =>
   /malformed|not a database|SQL logic error|no such table/.test(String(error));
 
@@ -67,19 +77,9 @@ export function onStorageReplaced(listener: () => void) {
   onReplaced = listener;
 }
 
-/**
- * Runs a call after all earlier ones have ended. If the database is damaged, replaces it by an empty one and repeats
- * the call, because otherwise the app could never store anything again.
- */
+/** Runs a call after all earlier ones have ended. */
 function run<Result>(call: Call<Result>): Promise<Result> {
-  const result = lastCall
-    .then(() => attempt(call))
-    .catch(async (error: unknown) => {
-      if (!isDamage(error)) throw error;
-      await deleteDatabaseAsync(FILE).catch(report);
-      onReplaced();
-      return attempt(call);
-    });
+  const result = lastCall.then(() => attempt(call));
   // Don't keep the result itself: it may contain many pictures.
   const end = () => undefined;
   lastCall = result.then(end, end);

@@ -100,10 +100,11 @@ export function persistStore(store: Store<PersistedState>) {
 
     isRestored = true;
     store.subscribe(writeSoon);
-    // The new storage is empty, so write everything again.
+    // The new storage is empty, so write everything again. Wait before that, otherwise a storage that always fails
+    // would be replaced hundreds of times a second.
     onStorageReplaced(() => {
       saved.clear();
-      writeSoon();
+      writeLater();
     });
     onAppHidden(() => void flush());
     writeSoon();
@@ -121,11 +122,16 @@ export function persistStore(store: Store<PersistedState>) {
       changed.forEach(([key, value]) => saved.set(key, value));
       await encryptedStorage.removeItems(removed);
       removed.forEach(key => saved.delete(key));
-      return true;
+      // If `removeItems` had to replace the storage, the changes are lost again, and `saved` is empty.
+      return saved.size > 0;
     } catch {
-      timer ??= setTimeout(() => void flush(), RETRY_AFTER_MS);
+      writeLater();
       return false;
     }
+  }
+
+  function writeLater() {
+    timer ??= setTimeout(() => void flush(), RETRY_AFTER_MS);
   }
 
   /** Schedules a write, so that changes made at the same time are written together. */
@@ -133,7 +139,7 @@ export function persistStore(store: Store<PersistedState>) {
     if (!timer && isBehind()) timer = setTimeout(() => void flush(), 0);
   }
 
-  /** Writes all changes now. Returns whether everything is stored. A failed write is repeated later. */
+  /** Writes all changes now. Returns whether they are stored. A failed write is repeated later. */
   function flush(): Promise<boolean> {
     writing = writing.then(writeChanges);
     return writing;

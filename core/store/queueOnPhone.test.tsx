@@ -2,6 +2,7 @@ import type * as Sqlite from 'expo-sqlite';
 import fs from 'node:fs';
 import { tmpdir } from 'node:os';
 import type * as Storage from '@/core/device/storage';
+import type * as KeyValueStore from '@/platform/keyValueStore';
 import { setAuthData } from './auth';
 import {
   type QueuedEnquiry,
@@ -130,8 +131,85 @@ test('values that are written while a damaged database is being replaced are sto
   fs.writeFileSync(`${folder}/dealora.db`, 'damaged'.repeat(1000));
   jest.resetModules();
   const { encryptedStorage } = jest.requireActual<typeof Storage>('@/core/device/storage');
+  const onReplaced = jest.fn();
+  jest.requireActual<typeof KeyValueStore>('@/platform/keyValueStore').onStorageReplaced(onReplaced);
   await Promise.all(['a', 'b', 'c'].map(key => encryptedStorage.setItem(key, 1)));
   expect([...(await encryptedStorage.getItems('')).keys()]).toEqual(['a', 'b', 'c']);
+  expect(onReplaced).toHaveBeenCalledTimes(1);
+});
+
+const DAMAGE = 'database disk image is malformed';
+
+/**
+ * Makes the next connections to the database fail, each with its own error, whenever they run a statement of the given
+ * kind.
+ */
+function failConnections(kind: string, errors: string[]) {
+  const sqlite = jest.requireMock<typeof Sqlite>('expo-sqlite');
+  const open = sqlite.openDatabaseAsync;
+  const opening = jest.spyOn(sqlite, 'openDatabaseAsync');
+  for (const error of errors) {
+    opening.mockImplementationOnce(async file => {
+      const database = await open(file);
+      const { getEachAsync, runAsync } = database;
+      function check(source: string) {
+        if (source.startsWith(kind)) throw new Error(error);
+      }
+      return Object.assign(database, {
+        getEachAsync(source: string, values: string[]) {
+          check(source);
+          return getEachAsync(source, values);
+        },
+        async runAsync(source: string, values: string[]) {
+          check(source);
+          return runAsync(source, values);
+        },
+      });
+    });
+  }
+}
+
+test.each([
+  { kind: 'SELECT', errors: [DAMAGE], isStored: true, onPhone: ['a', 'c'] },
+  { kind: 'INSERT', errors: [DAMAGE], isStored: true, onPhone: ['a', 'c'] },
+  { kind: 'INSERT', errors: [DAMAGE, 'disk I/O error'], isStored: false, onPhone: ['a', 'b'] },
+  { kind: 'INSERT', errors: [DAMAGE, DAMAGE], isStored: true, onPhone: ['c'] },
+  // Here, "c" was already written when the database is replaced.
+  { kind: 'DELETE', errors: [DAMAGE, DAMAGE], isStored: false, onPhone: [] },
+  { kind: 'INSERT', errors: [DAMAGE, DAMAGE], isUndeletable: true, isStored: false, onPhone: ['a', 'b'] },
+])(
+  'the database is replaced only if two connections find damage ($kind fails with $errors)',
+  async ({ kind, errors, isUndeletable, isStored, onPhone }) => {
+    const first = await start();
+    for (const id of ['a', 'b']) first.store.dispatch(setLocalSavedEnquiry(enquiry(id)));
+    await first.persist.flush();
+
+    const { persist, store } = await start(Infinity, () => {
+      failConnections(kind, errors);
+      const deleting = jest.spyOn(jest.requireMock<typeof Sqlite>('expo-sqlite'), 'deleteDatabaseAsync');
+      if (isUndeletable) deleting.mockRejectedValueOnce(new Error('Unable to delete'));
+    });
+    store.dispatch(removeLocalSavedEnquiry('b'));
+    store.dispatch(setLocalSavedEnquiry(enquiry('c')));
+    expect(await persist.flush()).toBe(isStored);
+    const { encryptedStorage } = jest.requireActual<typeof Storage>('@/core/device/storage');
+    const records = await encryptedStorage.getItems('root.queuedEnquiry.');
+    expect([...records.keys()].map(key => key.split('.').pop())).toEqual(onPhone);
+
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect((await start()).queue()).toEqual([enquiry('a'), enquiry('c')]);
+  },
+);
+
+test('if a new database fails as well, the app waits ten seconds before each further attempt', async () => {
+  const { store } = await start(Infinity, () => failConnections('INSERT', new Array<string>(6).fill(DAMAGE)));
+  const { openDatabaseAsync } = jest.requireMock<typeof Sqlite>('expo-sqlite');
+  store.dispatch(setLocalSavedEnquiry(enquiry('a')));
+  for (const connections of [3, 6, 7]) {
+    await jest.advanceTimersByTimeAsync(9_000);
+    expect(openDatabaseAsync).toHaveBeenCalledTimes(connections);
+  }
+  expect((await start()).queue()).toEqual([enquiry('a')]);
 });
 
 test('if the database is damaged while the app runs, everything that the app knows is stored again', async () => {
