@@ -1,6 +1,6 @@
 import { goBack } from '@/core/screen/goBack';
 import { toast } from '@/core/screen/toast';
-import { refusalOf } from '@/features/leads/allowedActions';
+import { type CheckedEnquiry, refusalOf } from '@/features/leads/allowedActions';
 import { type EnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep, filledSteps, type FilledStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
@@ -16,7 +16,9 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   const record = potentialLead ?? savedEnquiryDetails;
   if (!record) return leave(goBack);
   const refusal =
-    mode === 'EDIT' && savedEnquiryDetails ? refusalOf('UPDATE_ENQUIRY', savedEnquiryDetails) : undefined;
+    mode === 'EDIT' && savedEnquiryDetails
+      ? refusalOf<CheckedEnquiry>('UPDATE_ENQUIRY', savedEnquiryDetails)
+      : undefined;
   if (refusal) {
     toast.error(refusal);
     return leave(goBack);
