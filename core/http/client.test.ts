@@ -149,7 +149,8 @@ test('if a token renewal gets no response, the next request renews the tokens', 
   const refused = axiosInstance.get(`${host}/leads/first`);
   const outcome = expect(refused).rejects.toMatchObject({ response: { status: 401 } });
   await until(() => received.some(isRenewal));
-  const waiting = axiosInstance.get(`${host}/leads/second`);
+  // The time limit of a waiting request starts only when the request is sent.
+  const waiting = axiosInstance.get(`${host}/leads/second`, { timeout: 10_000 });
   jest.advanceTimersByTime(15_000);
   jest.useRealTimers();
   await outcome;

@@ -42,11 +42,23 @@ axios.defaults.withCredentials = false;
  */
 export const axiosInstance = createClient();
 
+const limitOf = (seconds: number) => ({ timeout: seconds * 1000, timeoutErrorMessage: 'Network Error' });
+
+// Time limits for requests. Without them, a stalled connection would keep the screen busy until the app is closed. A
+// request that reaches its limit fails like one whose connection broke. The limit starts when the request is sent, so it
+// doesn't include the wait for a token renewal.
+
+/** The limit for requests that only load something */
+export const waitingLimit = limitOf(30);
+
 /**
- * Time limit for requests that a user waits for. Without it, a stalled connection would keep the screen busy for
- * minutes. Don't use it for requests that change records: the back end may still carry them out later.
+ * The limit for requests that change or send something. It is longer, because the back end may still carry out a request
+ * that has reached its limit, and the user then has to find out whether it did.
  */
-export const waitingLimit = { timeout: 30_000, timeoutErrorMessage: 'Network Error' };
+export const changeLimit = limitOf(90);
+
+/** The limit for requests that return a document. It includes the whole download, which may be slow. */
+export const documentLimit = limitOf(300);
 
 const requestsInFlight = new Map<string, AbortController>();
 let requestCount = 0;

@@ -25,7 +25,6 @@ const roughText = (text: string) =>
 
 function roughly(value: unknown): unknown {
   if (isNothing(value)) return null;
-  if (Array.isArray(value)) return value.map(roughly);
   if (isRecord(value)) return rowMembers.map(name => roughly(value[name]));
   return (asAmount(value) ?? (typeof value === 'string' ? roughText(value) : value)) || null;
 }
@@ -35,11 +34,27 @@ const areSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.s
 /** Tells whether two values are the same. A corrected number is another value: "07" isn't "7". */
 export const isEqual = (one: unknown, other: unknown) => areSame(exactly(one), exactly(other));
 
+const fileUrl = /^https?:\/\/\S+\/[^\s/]+$/i;
+const fileName = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+
+/**
+ * Tells whether two texts mean the same file. At least one must be its URL, because other texts may contain a "/", too,
+ * such as "07/08".
+ */
+const isSameFile = (one: unknown, other: unknown) =>
+  typeof one === 'string' &&
+  typeof other === 'string' &&
+  (fileUrl.test(one) || fileUrl.test(other)) &&
+  fileName(one) === fileName(other);
+
 /**
  * Tells whether a stored value can come from the one that was sent. A service may leave out 0 and false, trim a text or
- * write it in small letters, turn "07" into 7, and add midnight to a day.
+ * write it in small letters, turn "07" into 7, add midnight to a day, and store only the path of a file's URL.
  */
-export const isAlike = (sent: unknown, stored: unknown) => areSame(roughly(sent), roughly(stored));
+export const isAlike = (sent: unknown, stored: unknown): boolean =>
+  Array.isArray(sent) && Array.isArray(stored)
+    ? sent.length === stored.length && sent.every((value, index) => isAlike(value, stored[index]))
+    : isSameFile(sent, stored) || areSame(roughly(sent), roughly(stored));
 
 /**
  * Tells whether a record contains what was sent. Only members that both have are compared, because a service doesn't

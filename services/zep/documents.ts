@@ -1,18 +1,18 @@
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
 import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { asListOf, asRecord, asText } from '@/core/values/readers';
-import { changingLead, given, write } from '@/services/shapes/requests';
+import { changingLead, download, given, sendOrDownload, write } from '@/services/shapes/requests';
 import { confirmed, fixedText, inBody, wholeBody } from '@/services/shapes/zepShapes';
 
 // With `download_file: 1`, the services return the PDF itself, as plain Base64 text. For a brochure, they return its
 // URL instead.
 
 export const shareEnquirySummary = confirmed(
-  write('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),
+  sendOrDownload('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW', given<EnquirySummaryRequest>),
   wholeBody,
 );
 export const postSendQuoation = confirmed(
-  changingLead(write('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>)),
+  changingLead(sendOrDownload('ZEP_ENQUIRIES', 'SEND_QUOTATION', given<QuotationPayload>)),
   wholeBody,
 );
 
@@ -32,13 +32,13 @@ export const postSendBrochure = confirmed(
   inBody(asRecord({ data: asListOf(asText) })),
 );
 export const sendProformaInvoice = fixedText(
-  changingLead(write('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>)),
+  changingLead(sendOrDownload('ZEP_ENQUIRIES', 'SHARE_PROFORMA', given<{ id: string; download_file?: 1 }>)),
   wholeBody,
   'Error Sending Proforma Invoice',
   'response',
 );
 export const downloadInvoiceAndContract = confirmed(
-  write(
+  download(
     'ZEP_ENQUIRIES',
     'DOWNLOAD_PREBOOKING_DOCUMENTS',
     given<{ id: string; type: 'invoice' | 'contract' }>,

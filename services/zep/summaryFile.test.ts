@@ -44,6 +44,30 @@ test.each([true, false])("a login page isn't a valid enquiry summary (download: 
   expect(written).toEqual([]);
 });
 
+test.each([
+  ['the response', []],
+  ['the end of the file', [new TextEncoder().encode('%PDF')]],
+])('if %s doesn’t arrive within five minutes, loading an enquiry summary fails', async (_, pieces) => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  written.length = 0;
+  global.fetch = (_url, { signal } = {}) => {
+    const aborted = new Promise<never>((_resolve, fail) =>
+      signal?.addEventListener('abort', () => fail(signal.reason)),
+    );
+    const body = new ReadableStream({
+      start: file => pieces.forEach(piece => file.enqueue(piece)),
+      pull: () => aborted,
+    });
+    return pieces.length > 0 ? Promise.resolve(new Response(body)) : aborted;
+  };
+  const result = previewAndDownloadEnquiry({}, 'a.pdf', true, true);
+  await new Promise(setImmediate);
+  jest.advanceTimersByTime(300_000);
+  jest.useRealTimers();
+  expect(await result).toMatchObject({ error: true, message: 'Network Error' });
+  expect(written).toEqual([]);
+});
+
 test('if the service refuses to create an enquiry summary, the error message contains the reason', async () => {
   respond(400, JSON.stringify({ message: ['No mail', 'No phone'] }));
   const refused = await previewAndDownloadEnquiry({}, 'a.pdf', false);

@@ -1,6 +1,7 @@
 import { toDataUrl } from '@/core/device/dataUrl';
 import { generateRandomFileName, safeFileName } from '@/core/device/fileNames';
 import { type EnquirySummaryRequest } from '@/core/enquiry/enquiryPayloads';
+import { documentLimit } from '@/core/http/client';
 import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { isMalformedAnswer } from '@/core/http/malformedAnswer';
 import { requestHeaders } from '@/core/http/requestHeaders';
@@ -30,14 +31,20 @@ export async function previewAndDownloadEnquiry(
   onlyPath = false,
 ): Promise<SummaryResult | undefined> {
   let response: Response;
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), documentLimit.timeout);
   try {
-    response = await requestSummary(summary, isDownload);
+    response = await requestSummary(summary, isDownload, limit.signal);
+    // Read the whole file within the time limit, because `fetch` returns as soon as the headers are there.
     if (response.status === 200 && isMalformedAnswer(await response.clone().text())) {
       return { error: true, message: t('common.errors.somethingWrong') };
     }
     if (response.status !== 200 || !isDownload) return await readAnswer(response);
   } catch (error) {
-    return { error: true, message: formatError(error), data: error };
+    const data = limit.signal.aborted ? new Error(documentLimit.timeoutErrorMessage) : error;
+    return { error: true, message: formatError(data), data };
+  } finally {
+    clearTimeout(timer);
   }
   return keepFile(response, fileName, onlyPath);
 }
@@ -66,7 +73,11 @@ async function readAnswer(response: Response): Promise<SummaryResult | undefined
 }
 
 /** Requests the summary. Doesn't use `axiosInstance`, which would read the document as text. */
-function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Promise<Response> {
+function requestSummary(
+  summary: EnquirySummaryRequest,
+  isDownload: boolean,
+  signal: AbortSignal,
+): Promise<Response> {
   const url = getUrlFromConfigurations('ZEP_ENQUIRIES', 'CREATE_LEAD_PREVIEW');
   const wanted = sendableHeaders({
     ...requestHeaders(url),
@@ -78,7 +89,7 @@ function requestSummary(summary: EnquirySummaryRequest, isDownload: boolean): Pr
   });
   const headers = new Headers();
   for (const [name, value] of Object.entries(wanted)) if (value) headers.set(name, value);
-  return fetch(url, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary) });
+  return fetch(url, { method: 'POST', credentials: 'omit', headers, body: JSON.stringify(summary), signal });
 }
 
 /**

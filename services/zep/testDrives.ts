@@ -9,7 +9,7 @@ import {
   type ServiceResult,
 } from '@/services/serviceResult';
 import { operation } from '@/services/shapes/operation';
-import { given, givenOrEmpty, query, read, write } from '@/services/shapes/requests';
+import { download, given, givenOrEmpty, query, read, write } from '@/services/shapes/requests';
 import {
   bodyData,
   inData,
@@ -67,17 +67,16 @@ export type TestDriveDeclarationRequest = {
   download_file?: number | string;
 };
 
-const declaration = write(
-  'ZEP_ENQUIRIES',
-  'TEST_DRIVE_DECLARATION',
-  givenOrEmpty<TestDriveDeclarationRequest>,
-);
+const declaration = givenOrEmpty<TestDriveDeclarationRequest>;
 
-const sendDeclaration = saying(payloadRequired(declaration, bodyData), serverMessage);
+const sendDeclaration = saying(
+  payloadRequired(write('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', declaration), bodyData),
+  serverMessage,
+);
 
 /** Reads the declaration's PDF, which is sent as plain Base64 text. */
 const asDocument = (body: unknown) => (typeof body === 'string' ? body : undefined);
-const downloadDeclaration = operation(declaration, {
+const downloadDeclaration = operation(download('ZEP_ENQUIRIES', 'TEST_DRIVE_DECLARATION', declaration), {
   data: asDocument,
   refuses: document => asDocument(document) === undefined,
   refusalText: () => readFailure('TEST_DRIVE_DECLARATION'),

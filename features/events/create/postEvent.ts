@@ -1,5 +1,5 @@
 import { createUnansweredRequests } from '@/core/http/unansweredRequests';
-import { isAlike } from '@/core/values/comparison';
+import { isAlike, isEqual } from '@/core/values/comparison';
 import { memberOf } from '@/core/values/outsideValues';
 import { t } from '@/i18n/i18n';
 import { addEventAction, type EventPayload, fetchEventList } from '@/services/masters/events';
@@ -15,6 +15,19 @@ async function fetchPlanned(eventCode: string) {
 }
 
 /**
+ * Tells whether the event is stored with its current content. The list of events may lack some fields. These are stored
+ * as in the latest attempt, because no event with this code existed before it. So what has changed since then must be in
+ * the list, otherwise it isn't stored.
+ */
+const isStoredAs = (event: EventPayload, stored: object, latest: EventPayload | undefined) =>
+  Object.entries(event).every(([name, value]) => {
+    const [sent, present] = [memberOf(latest, name), memberOf(stored, name) ?? undefined];
+    const isChanged = !isEqual(value, sent);
+    if (present === undefined) return !isChanged;
+    return isAlike(value, present) && !(isChanged && isAlike(sent, present));
+  });
+
+/**
  * Returns a function that creates the form's event. If the response to an earlier call was lost, the event may exist
  * already, and the service would refuse a second one with the same code. So the function looks for it first. An event
  * that is stored with other details can't be corrected by sending it again, so this is an error.
@@ -23,11 +36,14 @@ export function createEventPost() {
   const unanswered = createUnansweredRequests<EventPayload>();
 
   return async (event: EventPayload): Promise<ServiceResult> => {
-    const planned = unanswered.read().length > 0 ? await fetchPlanned(event.code) : undefined;
+    const attempts = unanswered.read();
+    const planned = attempts.length > 0 ? await fetchPlanned(event.code) : undefined;
     if (planned?.error) return planned;
     const stored = planned?.data;
     if (!stored) return unanswered.send(event, () => addEventAction(event));
-    const isSame = Object.entries(event).every(([name, value]) => isAlike(value, memberOf(stored, name)));
-    return isSame ? { error: false } : { error: true, message: t('addEvent.errors.otherDetailsStored') };
+    const latest = attempts.filter(({ code }) => code === event.code).at(-1);
+    return isStoredAs(event, stored, latest)
+      ? { error: false }
+      : { error: true, message: t('addEvent.errors.otherDetailsStored') };
   };
 }

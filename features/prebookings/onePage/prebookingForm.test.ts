@@ -61,6 +61,7 @@ test.each([
   'after lost responses, retries create only one pre-booking with the last entered delivery date (%s)',
   async (_, dates) => {
     const { onSubmit, onPrebookingDataChange, backend, made } = await open();
+    onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
     const paths = ['create-pre-booking', 'update-pre-booking'].slice(0, dates.length - 1);
     for (const path of paths)
       backend.faults.add({ path: `/zep-enquiry/v1/leads/${path}`, status: 500, after: true });
@@ -70,6 +71,9 @@ test.each([
       onSubmit();
       await until(() => toasts.length > tries);
       await new Promise(setImmediate);
+      // A service may store only the path of the agreement's URL.
+      for (const sale of made())
+        sale.agreement_document = sale.agreement_document?.map(url => url.replace(/^https:\/\/[^/]+/, ''));
     }
     expect(mockBack).toHaveBeenCalled();
     expect(made().map(({ tentative_delivery_date }) => tentative_delivery_date)).toEqual(dates.slice(-1));
