@@ -38,7 +38,8 @@ test('an executive can create a pre-booking for a vehicle in stock', async ({ pa
   await page.getByText('Retail', { exact: true }).last().click();
   await part(page, 'dropdown-done-button').click();
   await expect(part(page, 'prebooking-vehicle-details-base-price-input')).toHaveValue(/[1-9]/);
-  await page.getByText(/Color \| /).click();
+  await next.click(); // refuses the missing colour, and opens the box in which it can be chosen
+  await expect(page.getByText('Please Select Color from Stocks')).toBeVisible();
   await page.getByText('PTM', { exact: true }).last().click();
   await page
     .getByTestId(/^select-vin-MHK/)

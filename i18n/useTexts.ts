@@ -13,6 +13,6 @@ function subscribe(listener: () => void) {
 
 /**
  * Re-renders the component when texts are loaded, because on a slow network the remote texts may arrive after the
- * screen.
+ * screen. Returns how often texts have been loaded.
  */
-export const useTexts = () => void useSyncExternalStore(subscribe, () => updates);
+export const useTexts = () => useSyncExternalStore(subscribe, () => updates);

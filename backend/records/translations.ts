@@ -70,7 +70,6 @@ export const translations = {
         enquirySavedLocal: 'The enquiry is saved on this device and will be sent once you are online',
       },
       headings: { uploadFiveImages: 'You can add up to' },
-      errors: { exceedingLimit: 'The images are too large and were not uploaded' },
     },
     enquirySummary: {
       headings: {

@@ -63,8 +63,10 @@ test.each([
 
 test('if the remote settings lack a date format, dates are shown as YYYY-MM-DD', async () => {
   expect(getFormatedDate('2024-05-05', 'DATE')).toBe('05/05/2024');
-  await growthBookClient.setPayload({ features: { DATE_FORMAT: { defaultValue: { TIME: 'HH:mm' } } } });
-  expect(getFormatedDate('2024-05-05', 'DATE')).toBe('2024-05-05');
+  for (const formats of [{ TIME: 'HH:mm' }, { DATE: '' }]) {
+    await growthBookClient.setPayload({ features: { DATE_FORMAT: { defaultValue: formats } } });
+    expect(getFormatedDate('2024-05-05', 'DATE')).toBe('2024-05-05');
+  }
 });
 
 test('the difference between two dates is counted in calendar days', () => {

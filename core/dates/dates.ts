@@ -17,8 +17,8 @@ export type DateFormatKind = keyof DateFormats;
 
 const WIRE_DATE = 'YYYY-MM-DD';
 
-// Formats for the kinds that are missing in the remote setting `DATE_FORMAT`. If the whole setting is missing, its
-// default in `GrowthBookFallBackValues` is used.
+// Formats for the kinds that are missing or empty in the remote setting `DATE_FORMAT`. If the whole setting is missing,
+// its default in `GrowthBookFallBackValues` is used.
 const defaultFormats: DateFormats = {
   DATE: WIRE_DATE,
   TIME: 'hh:mm A',
@@ -32,7 +32,7 @@ function displayFormat(kind: DateFormatKind): string {
   // Some callers pass a date pattern instead of a kind. Ignore it and use the format of DATE, because the remote
   // settings decide how dates look.
   const known = kind in defaultFormats ? kind : 'DATE';
-  return getValueFromGrowthBook('DATE_FORMAT')[known] ?? defaultFormats[known];
+  return getValueFromGrowthBook('DATE_FORMAT')[known] || defaultFormats[known];
 }
 
 /** Cached formatters by time zone, because creating one is slow. */

@@ -1,5 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { refusals } from '@/widgets/form/refusedField';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
 import { AccordianHeader, type AccordianHeaderProps } from './AccordianHeader';
@@ -8,10 +9,19 @@ type AccordianBoxProps = Omit<AccordianHeaderProps, 'expanded' | 'onPress'> & {
   children?: ReactNode;
   /** Whether the box is open at first. */
   isExpanded?: boolean;
+  /** Name of the form's field in the box. The box opens when this field has a validation error. */
+  field?: string;
 };
 
-export function AccordianBox({ children, isExpanded = false, ...header }: AccordianBoxProps) {
+export function AccordianBox({ children, isExpanded = false, field, ...header }: AccordianBoxProps) {
   const [expanded, setExpanded] = useState(isExpanded);
+  useEffect(
+    () =>
+      refusals.subscribe(refusal => {
+        if (field && refusal?.field === field) setExpanded(true);
+      }),
+    [field],
+  );
   return (
     <View style={styles.frame}>
       <AccordianHeader {...header} expanded={expanded} onPress={() => setExpanded(!expanded)} />

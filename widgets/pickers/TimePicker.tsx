@@ -12,7 +12,6 @@ import { DialogWindow } from '@/widgets/modals/DialogWindow';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
-import { useIsLow } from '@/widgets/theme/useResponsiveLayout';
 import { PickerTheme } from './PickerTheme';
 import { TimeBoxes } from './TimeBoxes';
 import { readTime, type TypedTime, written } from './typedTime';
@@ -31,12 +30,13 @@ export function TimePicker(props: TimePickerDetails | { visible?: undefined }) {
 function TimeDialog({ date, hours, minutes, use24HourClock, onConfirm, onDismiss }: TimePickerDetails) {
   const is24HourClock = use24HourClock || isOn('SHOW_24_HOURS_FORMAT');
   const { width, height } = useWindowDimensions();
-  // The library puts the boxes beside the dial only if the window is wider than high. In a low upright window, such as
-  // one in split screen, the dial would push the buttons off the screen, so the time is typed there.
-  const hasRoomForDial = !useIsLow() || width > height;
+  // The library puts the boxes beside the dial if the window is wider than high, otherwise above it. In split screen,
+  // there may be no room for either, so the time is typed there.
+  const hasRoomForDial = width > height ? width >= 600 : height >= 500;
   const [isTyping, setIsTyping] = useState(
-    () => !hasRoomForDial || getValueFromGrowthBook('DEFAULT_TIME_PICKER_INPUT_TYPE') === 'keyboard',
+    () => getValueFromGrowthBook('DEFAULT_TIME_PICKER_INPUT_TYPE') === 'keyboard',
   );
+  if (!hasRoomForDial && !isTyping) setIsTyping(true);
   const [time, setTime] = useState<PickedTime>(() => ({
     hours: hours ?? new Date().getHours(),
     minutes: minutes ?? new Date().getMinutes(),
@@ -63,7 +63,7 @@ function TimeDialog({ date, hours, minutes, use24HourClock, onConfirm, onDismiss
         <Text accessibilityRole="header" weight="bold">
           {t('common.timepicker.selectTime')}
         </Text>
-        {(hasRoomForDial || !isTyping) && (
+        {hasRoomForDial && (
           <ExpoIcons
             accessibilityLabel={t(isTyping ? 'common.timepicker.useDial' : 'common.timepicker.typeTime')}
             iconName={isTyping ? 'schedule' : 'keyboard'}

@@ -143,14 +143,26 @@ test('if the user confirms a duration of 25 hours without editing it, the time p
   expect(onConfirm).toHaveBeenLastCalledWith('09:00');
 });
 
-test('in an upright low window, the time is typed, because the dial would hide the buttons', () => {
+test.each([
+  [390, 420],
+  [500, 440],
+])('in a window of %i x %i, the time is typed, because the dial would not fit', (width, height) => {
   allowPickers(true);
   const window = Dimensions.get('window');
-  act(() => Dimensions.set({ window: { ...window, width: 390, height: 420 } }));
+  const resize = (size: object) => act(() => Dimensions.set({ window: { ...window, ...size } }));
+  const isTyped = () => screen.queryByTestId('time-picker-hours') !== null;
+  const onConfirm = jest.fn();
   show(<TimePicker />);
-  act(() => askForDuration('01:30', jest.fn()));
-  expect(screen.getByTestId('time-picker-hours')).toBeVisible();
-  act(() => Dimensions.set({ window }));
+  act(() => askForDuration('01:30', onConfirm));
+  expect(isTyped()).toBe(false);
+  resize({ width, height });
+  expect(isTyped()).toBe(true);
+  fireEvent.press(screen.getByTestId('time-picker-ok'));
+  expect(onConfirm).toHaveBeenCalledWith('01:30');
+
+  act(() => askForDuration('01:30', onConfirm));
+  expect(isTyped()).toBe(true);
+  resize({});
 });
 
 test('a date and time that are typed into the same field are confirmed as a single value', () => {

@@ -35,6 +35,7 @@ export function VehicleStockList({
       title={`${modelName} - ${variantName}`}
       subTitle={`${colorCount} | ${count} ${t('dmsStocks.headings.available')}`}
       isExpanded={!!selectedColor}
+      field="stockColorValue"
     >
       <DmsStockColorCell
         isHeading

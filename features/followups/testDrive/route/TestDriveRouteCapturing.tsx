@@ -38,17 +38,20 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
     if (driven) onEnd(driven);
   }
 
-  // A phone in landscape has no room for everything in one column.
-  const isLow = useWindowDimensions().height < 600;
+  // A phone in landscape has no room for everything in one column. A low window that is also narrow, such as one in
+  // split screen, has no room for two columns either: there, the dial is as high as the rest allows.
+  const { width, height } = useWindowDimensions();
+  const isLow = height < 600;
+  const isSideBySide = isLow && width >= 540;
 
   return (
     <ScrollView
-      contentContainerStyle={[styles.content, isLow && styles.lowContent]}
+      contentContainerStyle={[styles.content, isSideBySide && styles.sideBySide]}
       style={styles.page}
       testID="test-drive-route-capturing"
     >
       {isLow || <Heading />}
-      <View style={[styles.dial, isLow && styles.lowDial]}>
+      <View style={[styles.dial, isLow && styles.lowDial, isLow && !isSideBySide && styles.flatDial]}>
         <Text adjustsFontSizeToFit fontSize={54} numberOfLines={1} testID="test-drive-clock">
           {time}
         </Text>
@@ -89,7 +92,7 @@ const styles = StyleSheet.create({
     gap: 2 * space.lg,
     padding: space.lg,
   },
-  lowContent: { flexDirection: 'row' },
+  sideBySide: { flexDirection: 'row' },
   text: { textAlign: 'center' },
   texts: { alignItems: 'center', gap: 2 * space.lg },
   lowTexts: { flexShrink: 1, gap: space.lg },
@@ -104,5 +107,6 @@ const styles = StyleSheet.create({
     backgroundColor: lightColors.white,
   },
   lowDial: { width: 220, height: 220 },
+  flatDial: { flexGrow: 1, height: 'auto', maxHeight: 220, paddingVertical: space.md },
   end: { minWidth: 240, minHeight: 56 },
 });
