@@ -40,8 +40,8 @@ export const dayAfterStep = (mode: CalendarMode, day: string, step: 1 | -1) =>
 
 export function titleOf(mode: CalendarMode, day: string): string {
   const formats: Partial<DateFormats> = getValueFromGrowthBook('DATE_FORMAT');
-  if (mode === 'month') return dayjs(day).format(formats.MONTH_SELECTION ?? 'MMMM YYYY');
-  if (mode === 'day') return dayjs(day).format(formats.DATE ?? 'dddd, DD MMMM YYYY');
+  if (mode === 'month') return dayjs(day).format(formats.MONTH_SELECTION || 'MMMM YYYY');
+  if (mode === 'day') return dayjs(day).format(formats.DATE || 'dddd, DD MMMM YYYY');
   const { fromDate, toDate } = rangeOf(mode, day);
-  return [fromDate, toDate].map(end => dayjs(end).format(formats.DATE_RANGE ?? 'DD/MM/YYYY')).join(' – ');
+  return [fromDate, toDate].map(end => dayjs(end).format(formats.DATE_RANGE || 'DD/MM/YYYY')).join(' – ');
 }
