@@ -134,7 +134,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
  * Returns the first entry of a pre-booking's follow-up history. It describes the follow-up that was planned together
  * with the pre-booking.
  */
-export const planOf = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
+export const plannedFollowup = (prebooking: Prebooking, number: number): PrebookingFollowup => ({
   _id: `prebookingFollowup${number}`,
   prebooking_id: prebooking._id,
   created_at: prebooking.submitted_on,

@@ -11,7 +11,7 @@ import { createScoreConfigurations } from './leadScoring';
 import { createNotifications } from './notifications';
 import { createPeople, createTeams } from './people';
 import { createPotentialLeads } from './potentialLeads';
-import { createPrebookings, planOf } from './prebookings';
+import { createPrebookings, plannedFollowup } from './prebookings';
 import { createQuotations } from './quotations';
 import { createCallLogs } from './sampleCalls';
 import { createLeads } from './sampleLeads';
@@ -46,7 +46,7 @@ export function createRecords(flagOverrides: FlagValues = {}, leadCount = 0) {
     quotations,
     potentialLeads: createPotentialLeads(people),
     prebookings,
-    prebookingFollowups: prebookings.map(planOf),
+    prebookingFollowups: prebookings.map(plannedFollowup),
     prebookingSettings: Object.fromEntries<Fields>([]),
     drafts: createDrafts(people, leads),
     lastDraft: 0,

@@ -23,9 +23,9 @@ const roughText = (text: string) =>
     .toLowerCase()
     .replace(/t00:00(:00)?(\.0+)?z?$/, '');
 
-function roughly(value: unknown): unknown {
+function normalized(value: unknown): unknown {
   if (isNothing(value)) return null;
-  if (isRecord(value)) return rowMembers.map(name => roughly(value[name]));
+  if (isRecord(value)) return rowMembers.map(name => normalized(value[name]));
   return (asAmount(value) ?? (typeof value === 'string' ? roughText(value) : value)) || null;
 }
 
@@ -54,7 +54,7 @@ const isSameFile = (one: unknown, other: unknown) =>
 export const isAlike = (sent: unknown, stored: unknown): boolean =>
   Array.isArray(sent) && Array.isArray(stored)
     ? sent.length === stored.length && sent.every((value, index) => isAlike(value, stored[index]))
-    : isSameFile(sent, stored) || areSame(roughly(sent), roughly(stored));
+    : isSameFile(sent, stored) || areSame(normalized(sent), normalized(stored));
 
 /**
  * Tells whether a record contains what was sent. Only members that both have are compared, because a service doesn't

@@ -36,7 +36,7 @@ type Find = typeof brokenPromises;
  * Creates a test that runs after all others and checks each operation with `find`. The test fails if `find` returns any
  * problem.
  */
-const testAnswersAnew = (title: string, find: Find, free: string[]) =>
+const testAnswersAnew = (title: string, find: Find, exceptions: string[]) =>
   test(
     title,
     async () => {
@@ -44,7 +44,7 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
       const found: Record<string, string[]> = {};
       for (const [name, askInTurn] of answered) {
         const { ask, bodies } = await askInTurn();
-        const ofOperation = await find(ask, bodies, free);
+        const ofOperation = await find(ask, bodies, exceptions);
         if (ofOperation.length > 0) found[name] = ofOperation;
       }
       expect(found).toEqual({});
@@ -54,25 +54,25 @@ const testAnswersAnew = (title: string, find: Find, free: string[]) =>
 
 /**
  * Checks that each operation returns data of its declared type, even if a member of the response is missing or has
- * another type. `free` lists the members whose type may change.
+ * another type. `exceptions` lists the members whose type may change.
  */
-export const testKeptTypes = (subject: string, free: string[] = []) =>
+export const testKeptTypes = (subject: string, exceptions: string[] = []) =>
   testAnswersAnew(
     `if a response lacks a field, every operation for ${subject} returns data of its declared type`,
     brokenPromises,
-    free,
+    exceptions,
   );
 
 /**
- * Checks that each operation returns the same data, in whatever format the service writes its response. `free` lists
- * the members that aren't checked: those that are valid in one format only, and those without which the app ignores the
- * whole row.
+ * Checks that each operation returns the same data, in whatever format the service writes its response. `exceptions`
+ * lists the members that aren't checked: those that are valid in one format only, and those without which the app
+ * ignores the whole row.
  */
-export const testOtherForms = (subject: string, free: string[] = []) =>
+export const testOtherForms = (subject: string, exceptions: string[] = []) =>
   testAnswersAnew(
     `every operation for ${subject} returns the same data if a service writes numbers, ids or dates in another format`,
     lostInOtherForms,
-    free,
+    exceptions,
   );
 
 /** Matches a list that contains a row with at least these members. */

@@ -80,7 +80,7 @@ function changedTypes(sample: unknown, value: unknown, name = 'data'): string[] 
  * Gives each member of a response another type in turn. Returns the members of the result whose type then changes as
  * well, in the form "response member as new value: result member".
  */
-export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
+export async function brokenPromises(ask: Ask, bodies: Bodies, exceptions: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
   const broken = new Set<string>();
   for (const [asked, body] of bodies) {
@@ -92,7 +92,8 @@ export async function brokenPromises(ask: Ask, bodies: Bodies, free: string[]): 
       if ((await changed(null)).length > 0) continue;
       for (const other of otherThan(path.reduce<unknown>(memberOf, body))) {
         for (const name of await changed(other)) {
-          if (!free.includes(name)) broken.add(`${path.join('.')} as ${JSON.stringify(other)}: ${name}`);
+          if (!exceptions.includes(name))
+            broken.add(`${path.join('.')} as ${JSON.stringify(other)}: ${name}`);
         }
       }
     }

@@ -92,7 +92,7 @@ const mayLack = (body: unknown) =>
  * Replays the responses in other formats that services use, and returns the data that the app then can't read, as
  * "format: member".
  */
-export async function lostInOtherForms(ask: Ask, bodies: Bodies, free: string[]): Promise<string[]> {
+export async function lostInOtherForms(ask: Ask, bodies: Bodies, exceptions: string[]): Promise<string[]> {
   const sample = await replay(ask, bodies);
   const lost = new Set<string>();
   for (const [kind, form] of Object.entries(forms)) {
@@ -105,5 +105,5 @@ export async function lostInOtherForms(ask: Ask, bodies: Bodies, free: string[])
       if (rowsIn(await replay(ask, others)) < rowsIn(sample)) lost.add(`the row without: ${path.at(-1)}`);
     }
   }
-  return [...lost].filter(entry => !free.some(end => entry.endsWith(end)));
+  return [...lost].filter(entry => !exceptions.some(end => entry.endsWith(end)));
 }

@@ -6,7 +6,7 @@ type FeatureRoute = {
    * Set if the feature has only one route. Most features have two: a full-screen route ("stack"), and a route in the
    * drawer navigator ("drawer").
    */
-  only?: 'stack' | 'drawer';
+  onlyIn?: 'stack' | 'drawer';
   /**
    * The switch that turns the feature on. While it is off, the route in the drawer navigator shows a notice instead.
    */
@@ -33,10 +33,10 @@ const features = {
   'add-address': {},
   'add-enquiry-followup/[id]': { gate: 'ADD_ENQNUIRY_FOLLOWUP' },
   'add-prebooking-followup/[id]': { gate: 'ADD_FOLLOWUP_PREBOOKING' },
-  'add-test-drive-followup': { only: 'stack' },
+  'add-test-drive-followup': { onlyIn: 'stack' },
   'assign-reassign-leads': { gate: 'ASSIGN_REASSIGN_LEADS' },
   'biometric-settings': {},
-  booking: { only: 'drawer', isForAllOutlets: true },
+  booking: { onlyIn: 'drawer', isForAllOutlets: true },
   'booking-details/[id]': {},
   'call-log/[id]': { gate: 'CALL_LOG' },
   'consent-update/[id]': { gate: 'CMP_UPDATION_LINK' },
@@ -66,14 +66,14 @@ const features = {
   'lead-score-settings': { ownHeader: true },
   'my-account': {},
   notification: { ownHeader: true },
-  'pdf-viewer': { only: 'stack' },
+  'pdf-viewer': { onlyIn: 'stack' },
   'potential-leads': { gate: 'POTENTIAL_LEADS' },
   'prebooking-details/[id]': {},
   'prebooking-settings': {},
   'quotation-history/[id]': { gate: 'QUOTATION_HISTORY' },
   're-assign-settings': { gate: 'LEAD_ALLOCATION' },
   'remark-history': { gate: 'REMARK_HISTORY' },
-  'replicated-lead-detail-list': { only: 'stack' },
+  'replicated-lead-detail-list': { onlyIn: 'stack' },
   'request-to-lost-leads': { gate: 'REQUEST_TO_LOST_LEADS' },
   'send-quotation/[id]': { gate: 'SEND_QUOTATION' },
   setting: {},
@@ -87,7 +87,7 @@ export type FeaturePath = keyof typeof features;
 
 /** The features that have both a full-screen route and one in the drawer navigator */
 export type SharedPath = {
-  [Path in FeaturePath]: (typeof features)[Path] extends { only: string } ? never : Path;
+  [Path in FeaturePath]: (typeof features)[Path] extends { onlyIn: string } ? never : Path;
 }[FeaturePath];
 
 export const RouteTable: Record<FeaturePath, FeatureRoute> = features;
@@ -100,7 +100,7 @@ const rows: Partial<Record<string, FeatureRoute>> = features;
  */
 export const hasOwnHeader = (routeName: string) => Boolean(rows[routeName]?.ownHeader);
 
-export const hasBothRoutes = (path: FeaturePath): path is SharedPath => !RouteTable[path].only;
+export const hasBothRoutes = (path: FeaturePath): path is SharedPath => !RouteTable[path].onlyIn;
 
 /** A segment of a feature's path, or the tab "prebooking", which isn't a feature. */
 type GuardedPart = Exclude<FeaturePath, `${string}/[id]`> | 'prebooking';

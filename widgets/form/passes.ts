@@ -15,10 +15,10 @@ export type Fault = readonly [
   part?: string | number,
 ];
 
-const saidLast = 'what-the-form-lacks';
+const FAULT_TOAST_ID = 'what-the-form-lacks';
 
 /** Dismisses the error message of the form's last validation. */
-export const forgetFaults = () => toast.dismiss(saidLast);
+export const forgetFaults = () => toast.dismiss(FAULT_TOAST_ID);
 
 /**
  * Returns whether a form is valid. If it isn't, shows only the first validation error. The next one appears when the
@@ -27,7 +27,7 @@ export const forgetFaults = () => toast.dismiss(saidLast);
 export function passes(faults: readonly Fault[], kind: ToastKind & ('error' | 'warning') = 'error'): boolean {
   const [, text, field, part = 0] = faults.find(([isBroken]) => isBroken) ?? [];
   takeBackLastFailure();
-  if (text) toast[kind](typeof text === 'string' ? t(text) : text(), { id: saidLast });
+  if (text) toast[kind](typeof text === 'string' ? t(text) : text(), { id: FAULT_TOAST_ID });
   else forgetFaults();
   if (field) refusals.change({ field, part });
   return !text;

@@ -32,7 +32,7 @@ type Manners<Data> = {
   /** Called with each response that isn't outdated, before the data is shown. */
   take?: (data: Data) => void;
   /** Whether failures appear as toasts, because no page shows them. */
-  isUnseen?: boolean;
+  failsInToast?: boolean;
 };
 
 /**
@@ -50,7 +50,7 @@ const currentOutlet = () => store.getState().auth.currentOutlet?._id;
  */
 export function createResource<Data, Question = void>(
   read: (question: Question) => Promise<ServiceResult<Data, ServerMessage>>,
-  { take, isUnseen = false }: Manners<Data> = {},
+  { take, failsInToast = false }: Manners<Data> = {},
 ) {
   const nothing: ResourceState<Data> = { data: undefined, isLoading: false, failure: undefined };
   const { change, ...state } = createScreenStore(mergeState<ResourceState<Data>>, nothing);
@@ -87,7 +87,7 @@ export function createResource<Data, Question = void>(
     const failure = shownMessage(result.error ? result.message : undefined);
     toast.leaveToPage(failure);
     change({ isLoading: false, failure });
-    if (isUnseen) sayFailure();
+    if (failsInToast) sayFailure();
   }
 
   function sayFailure() {

@@ -7,7 +7,7 @@ import { fullName, titles } from '@/backend/records/people';
 import {
   createPrebooking,
   endedPrebookings,
-  planOf,
+  plannedFollowup,
   type Prebooking,
   setPrebookingStatus,
 } from '@/backend/records/prebookings';
@@ -74,7 +74,7 @@ export const prebookingOperations: ZepOperations = {
       status: status ?? statuses.prebooked.id,
     });
     records.prebookings.push(prebooking);
-    records.prebookingFollowups.push(planOf(prebooking, records.prebookingFollowups.length + 1));
+    records.prebookingFollowups.push(plannedFollowup(prebooking, records.prebookingFollowups.length + 1));
     records.drafts.delete(optionalText(body, 'draft_id'));
     return done('Pre-booking created', { data: { id: prebooking._id } });
   },

@@ -24,7 +24,7 @@ export function createPrebookingDetails(id: string) {
   const state: PrebookingDetailsStore = createScreenStore(mergeState, initialPrebookingDetails);
   const { change } = state;
   /** The enquiry from which the sale came. If it can't be loaded again, the previous data is kept. */
-  const enquiry = createResource(fetchEnquiryDetails, { isUnseen: true });
+  const enquiry = createResource(fetchEnquiryDetails, { failsInToast: true });
   /** The pre-booking or booking. When it has loaded, its enquiry is loaded, too. */
   const record = createResource(() => fetchPrebookingDetails(id), {
     take: ({ lead_id }) => lead_id && void enquiry.load(lead_id),

@@ -65,7 +65,7 @@ export function createMonthlyTargets() {
 
   /** Copies the target of the previous month. It replaces the saved target and whatever was typed. */
   const copy = createResource(fetchTargetOf, {
-    isUnseen: true,
+    failsInToast: true,
     take(target) {
       saved.clear();
       targetData.write(target);
