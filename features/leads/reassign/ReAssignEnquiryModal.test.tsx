@@ -22,23 +22,25 @@ test('a double tap on the submit button reassigns an enquiry only once', async (
     </Provider>,
   );
   const isIdle = () => expect(screen.getByTestId('reassign-submit-button')).toBeEnabled();
-  const submit = async () => {
-    await waitFor(isIdle);
+  const submit = () => {
     toasts.length = 0;
     fireEvent.press(screen.getByTestId('reassign-submit-button'));
   };
-  await submit();
+  await waitFor(isIdle);
+  submit();
   expect(toasts).toEqual(['error: enquiryDetailsthreeDotButton.errors.selectAssignTo']);
+  await waitFor(isIdle);
 
   fireEvent.press(screen.getByTestId('reassign-member'));
   fireEvent.press(await screen.findByText('Intan'));
   fireEvent.press(screen.getByTestId('drop-down-done-btn'));
-  await submit();
+  submit();
   await waitFor(() => expect(toasts.at(-1)).toMatch(/^error/));
   expect(onClose).not.toHaveBeenCalled();
 
+  await waitFor(isIdle);
   sent.length = 0;
-  await submit();
+  submit();
   fireEvent.press(screen.getByTestId('reassign-submit-button'));
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
   await waitFor(isIdle);
