@@ -22,7 +22,7 @@ test.each<[status: number, body: unknown, isRefused: boolean, message: string]>(
     await configure();
     answer(() => ({ status, body }));
     const data = { outletId: '7001001' };
-    const result = await sendOnce('a', data, new AbortController().signal);
+    const result = await sendOnce({ id: 'a', status: 'synching', data }, data, new AbortController().signal);
     expect(result).toMatchObject({ isRefused, message });
   },
 );
