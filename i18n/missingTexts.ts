@@ -24,7 +24,7 @@ export const missingTexts = {
     'The enquiry could not be stored on this device. Please free some space and submit it again',
   'createEnquiry.enquirySummary.info.savedWithout': 'Saved without',
   'createEnquiry.enquirySummary.info.movedToDrafts':
-    'The enquiry was refused several times. It is now among the drafts, where you can correct it',
+    'The enquiry is now among the drafts, where you can correct or delete it',
   'createEnquiry.enquirySummary.files.picture': 'Picture',
   'createEnquiry.enquirySummary.files.signature': 'Digital Signature',
   'createEnquiry.enquirySummary.files.identityDocument': 'Identity Document',

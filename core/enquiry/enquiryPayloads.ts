@@ -52,6 +52,8 @@ export type OfflineEnquiryPayload = CreateEnquiryPayload & {
   imagesToUpload?: ImagesToUpload;
   /** The employee code of the person who made the enquiry, who isn't always its owner. */
   savedBy?: string;
+  /** True if the form had sent the enquiry before, but got no response. So the enquiry may exist already. */
+  mayExist?: boolean;
 };
 
 export type EditEnquiryPayload = Written<CreateEnquiryPayload> & { id: string };

@@ -135,6 +135,7 @@ const stored: Pick<RootState, 'auth' | 'dashboardScreen' | 'sendBrochureModal' |
           Phone: '081234567000',
           owner_id: '7001001-E1',
           savedBy: 'E1',
+          mayExist: true,
           isQuotationToBeSent: true,
           quotationDetails: { email: 'ayu@example.com', total: '1' },
           imagesToUpload: {

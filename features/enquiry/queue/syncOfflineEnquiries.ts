@@ -94,14 +94,18 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
         store.dispatch(countLocalSavedEnquiry({ id: entry.id, in: 'waits' }));
       return undefined;
     }
-    const result = await sendOnce(entry.id, enquiry, session);
+    const result = await sendOnce(entry, enquiry, session);
     const customer = customerOf(entry);
     if (!result.error) {
       if (result.data && !session.aborted) tellMissing(missing, customer);
       return result.data;
     }
     tell(result.message, customer);
-    const isMoved = result.isRefused && !session.aborted && (await moveToDrafts(entry, enquiry, customer));
+    const { isRefused, isDuplicate = false } = result;
+    const isMoved =
+      (isRefused || isDuplicate) &&
+      !session.aborted &&
+      (await moveToDrafts(entry, enquiry, customer, isDuplicate));
     if (isMoved) tellMissing(missing, customer);
   } catch (error) {
     console.warn('An enquiry could not be sent:', formatError(error));
@@ -120,7 +124,7 @@ type Completed = { enquiry?: CreateEnquiryPayload; missing: MissingFile[] };
  * Everything else is left out after a few attempts without response.
  */
 async function complete(
-  { id, data: { imagesToUpload = {}, savedBy, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,
+  { id, data: { imagesToUpload = {}, savedBy, mayExist, ...data }, uploadedFiles, waits = 0 }: QueuedEnquiry,
   tell: (message: string) => void,
 ): Promise<Completed> {
   const { fields, missing } = await uploadEnquiryFiles(imagesToUpload, uploadedFiles, uploaded =>

@@ -128,6 +128,24 @@ test('if the device is offline, the enquiry wizard stays open until the enquiry 
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 
+test.each([
+  [504, true],
+  [400, false],
+])('after a response %i, an enquiry that is queued may exist already: %j', async (status, mayExist) => {
+  const { wizard, backend, onCreateEnquiryClick } = await fillWizard({
+    CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
+  });
+  wizard.personalInformation.change({ type: 'QUANTITY', value: '3' });
+  wizard.personalInformation.change({ type: 'CUSTOMER_TYPE_VALUE', value: chosen('2', 'Corporate') });
+  backend.faults.add({ path: createLead, status: 400, times: 2 });
+  backend.faults.add({ path: createLead, status });
+  await onCreateEnquiryClick();
+  store.dispatch(setIsInternetAvailable(false));
+  wizard.personalInformation.change({ type: 'CUSTOMER_FIRST_NAME', value: 'Budi' });
+  await onCreateEnquiryClick();
+  expect(store.getState().localData.localSavedEnquiry.at(-1)?.data).toMatchObject({ mayExist });
+});
+
 test('the status of an enquiry that was filled in offline is looked up when the enquiry is sent', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard();
   wizard.followupInformation.change({ type: 'LEAD_STATUS_VALUE', value: null });

@@ -81,6 +81,7 @@ export function createEnquirySubmission(
       ...enquiry,
       ...(quotationDetails && { quotationDetails, isQuotationToBeSent: true }),
       imagesToUpload: filesOf(forms),
+      mayExist: unanswered.read().length > 0,
     });
     if (isKept) toast.info(t('createEnquiry.enquirySummary.headings.leadStoredLocally'));
     else toast.error(t('createEnquiry.enquirySummary.errors.notStoredLocally'));
