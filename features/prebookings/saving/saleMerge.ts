@@ -51,12 +51,13 @@ function withAddressFields(
 ) {
   const [bill, delivery] = address;
   const hasAddress = address.some(entry => Object.values(entry).some(Boolean));
+  const isShownInNew = isNew && isSameAsBillingAddress !== undefined;
   return {
     ...without(fields, isOnlySent),
     ...marked(BILL, bill),
     ...(!isSameAsBillingAddress && marked(DELIVERY, delivery)),
-    // Without any address, an existing record keeps its `isSameAsBillingAddress`.
-    ...((isNew || hasAddress) && { isSameAsBillingAddress }),
+    // A new record stores what the form shows. Without any address, an existing one keeps its `isSameAsBillingAddress`.
+    ...((hasAddress || isShownInNew) && { isSameAsBillingAddress }),
   };
 }
 
