@@ -43,8 +43,8 @@ export async function readRecord(
 
 /**
  * Loads the data from which a form is filled. The form must not open before that, otherwise saving it would replace the
- * stored data with blanks. Returns an error if the enquiry doesn't allow a new pre-booking or booking. A draft is checked
- * only when it is submitted.
+ * stored data with blanks. Returns an error if the enquiry doesn't allow a new pre-booking or booking. A draft is
+ * checked only when it is submitted.
  */
 export async function readSource(
   kind: SourceKind,

@@ -6,13 +6,14 @@ import { watchNetwork } from '@/backend/watchNetwork';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from '@/features/prebookings/wizard/entry';
 import { type WizardKind } from '@/features/prebookings/wizard/manners';
+import { Step } from '@/features/prebookings/wizard/steps';
 import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
 
 const masters = '/masters/dealers/7001001/vehicleTaxCharges';
-const rowsOf = (salesType: string) =>
-  `/masters/dealers/7001001/models/ARN/variants/ARN12M/salesTypes/${salesType}/vehicleChargesMapping`;
+const rowsOf = (salesType = '', model = 'ARN', variant = 'ARN12M') =>
+  `/masters/dealers/7001001/models/${model}/variants/${variant}/salesTypes/${salesType}/vehicleChargesMapping`;
 
 async function start(who: string, flags?: FlagValues) {
   const backend = await signInApp(who, { PREBOOKING_OTP_VERIFICATION: false, ...flags });
@@ -29,12 +30,13 @@ async function start(who: string, flags?: FlagValues) {
     relent: () => faults.clear(),
     made: () => records.prebookings.find(({ lead_id }) => lead_id === 'lead5'),
     lastDraft: () => [...records.drafts.keys()].at(-1),
-    async open(route: PrebookingRouteParams, kind?: WizardKind) {
+    faults,
+    async open(route: PrebookingRouteParams, kind?: WizardKind, isPriceAwaited = true) {
       const wizard = createPrebookingWizard(resolveEntry(route, null, kind), () => {});
       wizard.loadLists();
       await wizard.source.load();
       await wizard.isOpen();
-      await quiet();
+      if (isPriceAwaited) await quiet();
       return wizard;
     },
   };
@@ -75,6 +77,23 @@ test('a pre-booking without a price gets one with taxes and charges when it is b
   expect(stored).toMatchObject({ base_price: '489700000', totalPrice: 556_517_000 });
 });
 
+test.each([false, true])(
+  'a manager can edit a sale without a price even if its price arrives late (the taxes never arrive: %j)',
+  async areRowsMissing => {
+    const { open, refuse, stored, faults } = await start('general', withRows);
+    Object.assign(stored, { base_price: '0', taxes: [], charges: [], discounts: [], totalPrice: null });
+    faults.add({ path: '/masters/sellingPrices', delay: 50, times: Infinity });
+    const { vehicle_sale_type_id, model_code, variant_code } = stored;
+    if (areRowsMissing) refuse(rowsOf(vehicle_sale_type_id, model_code, variant_code));
+    const way = { id: stored._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
+    const { forms, onCreatePrebookingClick } = await open(way, 'NEWER', false);
+    expect(await forms[Step.PRICING].settle?.()).toBe(true);
+    expect(forms[Step.PRICING].validate()).toBe(true);
+    await onCreatePrebookingClick();
+    expect(stored).toMatchObject({ base_price: '489700000', taxes: [], totalPrice: null });
+  },
+);
+
 test('a booking keeps its taxes if its sales type is changed before they could be loaded', async () => {
   const { open, refuse, relent, stored, quiet } = await start('general', withRows);
   const booking = await open({ id: stored._id, from: 'CREATE_BOOKING_FROM_PREBOOKING' });
@@ -92,7 +111,7 @@ test('a booking keeps its taxes if its sales type is changed before they could b
 describe('in a pre-booking wizard without a pricing step', () => {
   const hidden = { PREBOOKING_STOCK_DETAILS: true };
 
-  test('choosing a sales type without a price clears the totals of a pre-booking', async () => {
+  test('choosing a sales type without a price clears the totals of a pre-booking until another one is chosen', async () => {
     const { open, records, stored, quiet } = await start('sales', hidden);
     const variant = records.catalogue.variants.find(({ code }) => code === stored.variant_code);
     // The back end subtracts 4,000,000 from the price for fleets, so their price becomes 0.
@@ -104,6 +123,12 @@ describe('in a pre-booking wizard without a pricing step', () => {
     await form.onCreatePrebookingClick();
     const nothing = { base_price: '0', totalPrice: null, totalPriceWithoutTax: null };
     expect(stored).toMatchObject({ ...nothing, taxes: [{ taxes_value: '0' }] });
+
+    const next = await open(way);
+    next.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('RTL', 'Retail'));
+    await quiet();
+    await next.onCreatePrebookingClick();
+    expect(stored).toMatchObject({ base_price: '4000000', totalPrice: 17_390_000 });
   });
 
   test('a draft without taxes, charges and discounts can be submitted even if these can’t be loaded', async () => {

@@ -1,10 +1,8 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
-import { without } from '@/core/values/without';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
 import { noRows } from '@/features/pricing/priceRows';
-import { priceFields } from '@/services/zep/prebookingRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
@@ -23,13 +21,10 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
       return isRestored;
     },
     settle: price.settle,
-    // Taxes, charges and discounts that aren't sent needn't be right.
+    // Predefined taxes, charges and discounts that aren't sent needn't be right.
     validate: () =>
-      validatePricingDetails({ ...read(), ...(price.staysIncomplete() && noRows) }, entry.fields),
-    payload() {
-      const payload = generatePricingDetailsPayload(read(), entry.fields);
-      return price.staysIncomplete() ? without(payload, field => field in priceFields) : payload;
-    },
+      validatePricingDetails({ ...read(), ...(price.unchangedFields() && noRows) }, entry.fields),
+    payload: () => ({ ...generatePricingDetailsPayload(read(), entry.fields), ...price.unchangedFields() }),
   };
   return {
     step,

@@ -45,7 +45,9 @@ export function priceWithHiddenRows(
 ): WrittenPrebooking {
   const { basePrice, lacksRows } = current;
   const restored = restoredPrice(storedPrice(record), current);
-  const price = generateTaxChargeDiscountPayload({ ...restored, lacksRows });
+  // Nothing predefined will be added here, so a price with a tax is complete.
+  const isIncomplete = lacksRows && restored.appliedTaxes.length === 0;
+  const price = generateTaxChargeDiscountPayload({ ...restored, lacksRows: isIncomplete });
   return {
     base_price: String(basePrice),
     ...price,
