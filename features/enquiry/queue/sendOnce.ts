@@ -74,8 +74,8 @@ function isContentRefused({ message, data }: { message: string; data?: unknown }
  * sent. If an earlier attempt may have worked, and the customer has a new enquiry that matches, returns the id of that
  * enquiry. In doubt, the enquiry is sent again, because a duplicate does less harm than a lost enquiry.
  *
- * If the earlier attempt was made by the form, the queued enquiry may contain changes. So the result is then an error with
- * `isDuplicate`, and the enquiry must be moved to the drafts. If that isn't possible, it is sent.
+ * If the earlier attempt was made by the form, the queued enquiry may contain changes. So the result is then an error
+ * with `isDuplicate`, and the enquiry must be moved to the drafts. If that isn't possible, it is sent.
  */
 export async function sendOnce(
   entry: QueuedEnquiry,
@@ -85,12 +85,13 @@ export async function sendOnce(
   const check = await postCheckIfEnquiryIsDuplicate(enquiry.Email ?? '', enquiry.Phone ?? '');
   if (session.aborted) return { error: false };
   const others = await othersOf(entry);
-  if (others && check.error && mayHaveWorked(check)) return check;
+  const isSentByForm = others?.includes(SENT_BY_FORM);
+  if (check.error && (isSentByForm || (others && mayHaveWorked(check)))) return check;
 
   const { enquiryDetails: present, status } = (!check.error && check.data) || {};
   const isNewSince = !!present && !!others && !others.includes(present._id);
   if (isNewSince && status === 'Open' && isSameEnquiry(present, enquiry)) {
-    if (!others.includes(SENT_BY_FORM)) return { error: false, data: present._id };
+    if (!isSentByForm) return { error: false, data: present._id };
     if (canBecomeDraft(entry)) {
       await removeMark(entry.id);
       const executiveName = present.owner_name;
@@ -109,6 +110,10 @@ export async function sendOnce(
   // Send a copy, because `postCreateEnquiry` adds a field to what it sends.
   const result = await postCreateEnquiry({ ...enquiry }, true);
   if (!result.error) return { error: false, data: result.data?.webform_data_id.$oid };
-  if (!mayHaveWorked(result)) await removeMark(entry.id);
+  if (!mayHaveWorked(result)) {
+    // After a refusal, only an attempt of the form may have created the enquiry.
+    const isFromForm = others && entry.data.mayExist;
+    await (isFromForm ? mark(entry.id, [...others, SENT_BY_FORM]) : removeMark(entry.id));
+  }
   return { error: true, message: refusalReason(result), isRefused: isContentRefused(result) };
 }

@@ -139,13 +139,22 @@ test.each([
   const sentByForm = enquiry('Ayu', { model_code, owner_id, status: Config.HOT_ID });
   if (model_code) await postCreateEnquiry(sentByForm);
 
-  backend.faults.add({ path: `${service}get-duplicate-enquiries`, status: 500 });
+  backend.faults.add({ path: `${service}get-duplicate-enquiries`, status: 404 });
   await syncOfflineEnquiries();
   await syncOfflineEnquiries();
   expect([made().length, backend.records.drafts.size - drafts]).toEqual(counts);
   const reason = t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist');
   const isMoved = expect.stringMatching(/^warning: .*drafts.* \(Ayu\)$/);
   expect(toasts.slice(1)).toEqual(counts[1] ? [`error: ${reason} (Ayu)`, isMoved] : []);
+});
+
+test('after a refusal, a queued enquiry that may exist already isn’t mistaken for one that the queue has created', async () => {
+  const { backend, made } = await start('sales', { DRAFT: true });
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name, { mayExist: true }));
+  backend.faults.add({ path: `${service}create-lead`, delay: 1 });
+  backend.faults.add({ path: `${service}create-lead`, status: 400, message: 'Unknown model' });
+  for (let run = 0; run < 2; run += 1) await syncOfflineEnquiries();
+  expect(made().map(lead => lead.first_name)).toEqual(['Ayu', 'Budi']);
 });
 
 test('a queued enquiry that may exist already isn’t mistaken for another one that the queue has created', async () => {
