@@ -1,6 +1,4 @@
 import { goBack } from '@/core/screen/goBack';
-import { toast } from '@/core/screen/toast';
-import { type CheckedEnquiry, refusalOf } from '@/features/leads/allowedActions';
 import { type EnquiryWizard } from './createEnquiryWizard';
 import { EnquiryStep, filledSteps, type FilledStep } from './enquiryProgress';
 import { fetchStored } from './fetchStored';
@@ -15,14 +13,6 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   const savedEnquiryDetails = potentialLead ? null : await fetchStored(wizard);
   const record = potentialLead ?? savedEnquiryDetails;
   if (!record) return leave(goBack);
-  const refusal =
-    mode === 'EDIT' && savedEnquiryDetails
-      ? refusalOf<CheckedEnquiry>('UPDATE_ENQUIRY', savedEnquiryDetails)
-      : undefined;
-  if (refusal) {
-    toast.error(refusal);
-    return leave(goBack);
-  }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
     // Treat the email address and phone number of a stored enquiry as confirmed, because whoever saved the enquiry knew
