@@ -45,15 +45,15 @@ export const axiosInstance = createClient();
 const limitOf = (seconds: number) => ({ timeout: seconds * 1000, timeoutErrorMessage: 'Network Error' });
 
 // Time limits for requests. Without them, a stalled connection would keep the screen busy until the app is closed. A
-// request that reaches its limit fails like one whose connection broke. The limit starts when the request is sent, so it
-// doesn't include the wait for a token renewal.
+// request that reaches its limit fails like one whose connection broke. The limit starts when the request is sent, so
+// it doesn't include the wait for a token renewal.
 
 /** The limit for requests that only load something */
 export const waitingLimit = limitOf(30);
 
 /**
- * The limit for requests that change or send something. It is longer, because the back end may still carry out a request
- * that has reached its limit, and the user then has to find out whether it did.
+ * The limit for requests that change or send something. It is longer, because the back end may still carry out a
+ * request that has reached its limit, and the user then has to find out whether it did.
  */
 export const changeLimit = limitOf(90);
 

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnchoredField } from '@/widgets/form/FieldAnchor';
 import { refusals } from '@/widgets/form/refusedField';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { lightColors } from '@/widgets/theme/theme';
@@ -9,12 +10,12 @@ type AccordianBoxProps = Omit<AccordianHeaderProps, 'expanded' | 'onPress'> & {
   children?: ReactNode;
   /** Whether the box is open at first. */
   isExpanded?: boolean;
-  /** Name of the form's field in the box. The box opens when this field has a validation error. */
-  field?: string;
 };
 
-export function AccordianBox({ children, isExpanded = false, field, ...header }: AccordianBoxProps) {
+/** A box that can be closed. In a field of a form, it opens when the field has a validation error. */
+export function AccordianBox({ children, isExpanded = false, ...header }: AccordianBoxProps) {
   const [expanded, setExpanded] = useState(isExpanded);
+  const field = useContext(AnchoredField);
   useEffect(
     () =>
       refusals.subscribe(refusal => {

@@ -63,6 +63,9 @@ export function useIsOutOfSight() {
   };
 }
 
+/** The name of the field around a component, so that a closed box in the field can open when the field is refused */
+export const AnchoredField = createContext('');
+
 /** Wraps a field, so that the page can scroll to the field when it has a validation error. */
 export function FieldAnchor({ name, children }: { name: string; children: ReactNode }) {
   const place = useRef<View>(null);
@@ -79,7 +82,7 @@ export function FieldAnchor({ name, children }: { name: string; children: ReactN
   );
   return (
     <View collapsable={false} ref={place}>
-      {children}
+      <AnchoredField value={name}>{children}</AnchoredField>
     </View>
   );
 }

@@ -32,7 +32,7 @@ function TimeDialog({ date, hours, minutes, use24HourClock, onConfirm, onDismiss
   const { width, height } = useWindowDimensions();
   // The library puts the boxes beside the dial if the window is wider than high, otherwise above it. In split screen,
   // there may be no room for either, so the time is typed there.
-  const hasRoomForDial = width > height ? width >= 600 : height >= 500;
+  const hasRoomForDial = width > height ? width >= 600 && height >= 340 : height >= 500;
   const [isTyping, setIsTyping] = useState(
     () => getValueFromGrowthBook('DEFAULT_TIME_PICKER_INPUT_TYPE') === 'keyboard',
   );

@@ -35,7 +35,6 @@ export function VehicleStockList({
       title={`${modelName} - ${variantName}`}
       subTitle={`${colorCount} | ${count} ${t('dmsStocks.headings.available')}`}
       isExpanded={!!selectedColor}
-      field="stockColorValue"
     >
       <DmsStockColorCell
         isHeading

@@ -16,8 +16,8 @@ async function fetchPlanned(eventCode: string) {
 
 /**
  * Tells whether the event is stored with its current content. The list of events may lack some fields. These are stored
- * as in the latest attempt, because no event with this code existed before it. So what has changed since then must be in
- * the list, otherwise it isn't stored.
+ * as in the latest attempt, because no event with this code existed before it. So what has changed since then must be
+ * in the list, otherwise it isn't stored.
  */
 const isStoredAs = (event: EventPayload, stored: object, latest: EventPayload | undefined) =>
   Object.entries(event).every(([name, value]) => {
