@@ -1,4 +1,4 @@
-import { answer, configure } from '@/services/testing/cannedAnswers';
+import { answer, configure, sent } from '@/services/testing/cannedAnswers';
 import { sendOnce } from './sendOnce';
 
 const reason = 'Unknown model';
@@ -24,5 +24,22 @@ test.each<[status: number, body: unknown, isRefused: boolean, message: string]>(
     const data = { outletId: '7001001' };
     const result = await sendOnce({ id: 'a', status: 'synching', data }, data, new AbortController().signal);
     expect(result).toMatchObject({ isRefused, message });
+  },
+);
+
+test.each([
+  [200, null],
+  [200, {}],
+  [400, { message: reason }],
+  [503, '<html>Down</html>'],
+])(
+  'an enquiry that may exist already isn’t sent if the check for it is answered with %i %j',
+  async (status, body) => {
+    await configure();
+    answer(() => ({ status, body }));
+    const entry = { id: 'b', status: 'synching', data: { outletId: '7001001', mayExist: true } } as const;
+    sent.length = 0;
+    expect(await sendOnce(entry, entry.data, new AbortController().signal)).toMatchObject({ error: true });
+    expect(sent).toHaveLength(1);
   },
 );

@@ -85,10 +85,14 @@ export async function sendOnce(
   const check = await postCheckIfEnquiryIsDuplicate(enquiry.Email ?? '', enquiry.Phone ?? '');
   if (session.aborted) return { error: false };
   const others = await othersOf(entry);
-  const isSentByForm = others?.includes(SENT_BY_FORM);
-  if (check.error && (isSentByForm || (others && mayHaveWorked(check)))) return check;
+  if (others && check.error && mayHaveWorked(check)) return check;
 
   const { enquiryDetails: present, status } = (!check.error && check.data) || {};
+  const isSentByForm = others?.includes(SENT_BY_FORM);
+  // Each readable response has a status. Without one, wait for the next attempt.
+  if (isSentByForm && !status)
+    return check.error ? check : { error: true, message: t('common.errors.somethingWrong') };
+
   const isNewSince = !!present && !!others && !others.includes(present._id);
   if (isNewSince && status === 'Open' && isSameEnquiry(present, enquiry)) {
     if (!isSentByForm) return { error: false, data: present._id };
