@@ -5,7 +5,7 @@ import { Step } from '@/features/prebookings/wizard/steps';
 import { pricedVehicle } from '@/features/pricing/priceLookups';
 import { createVehiclePrice } from '@/features/pricing/vehiclePrice';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
-import { priceWithHiddenRows, storedPrice } from './pricingPayload';
+import { priceWithHiddenRows, priceWithStoredRows, storedPrice } from './pricingPayload';
 import { type pricingDetailsReducer } from './pricingState';
 
 /**
@@ -50,7 +50,7 @@ export function createPrebookingPrice(sections: PrebookingSections) {
   function unchangedFields(): WrittenPrebooking | undefined {
     const record = storedRecord();
     const isUnchanged = showsRows && entry.isEdit && !isEdited && price.ownPrice()?.lacksRows;
-    return record && isUnchanged ? priceWithHiddenRows(record, { ...read(), lacksRows: true }) : undefined;
+    return record && isUnchanged ? priceWithStoredRows(record, { ...read(), lacksRows: true }) : undefined;
   }
 
   return {

@@ -34,25 +34,31 @@ export const generatePricingDetailsPayload = (
   ...generateTaxChargeDiscountPayload(pricing),
 });
 
+type CurrentPrice = PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>;
+
 /**
- * Returns the price fields for a new base price if the form hides taxes, charges and discounts. The agreed ones stay,
- * and only amounts that depend on the base price are recalculated. If the vehicle has no price, the taxes are set to 0.
- * Otherwise, they would be calculated from the charges and discounts alone.
+ * Returns the price fields with the stored taxes, charges and discounts. Only amounts that depend on the base price are
+ * recalculated. Nothing predefined is added, so a price with a tax is complete.
  */
-export function priceWithHiddenRows(
-  record: PrebookingFields,
-  current: PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>,
-): WrittenPrebooking {
-  const { basePrice, lacksRows } = current;
+export function priceWithStoredRows(record: PrebookingFields, current: CurrentPrice) {
   const restored = restoredPrice(storedPrice(record), current);
-  // Nothing predefined will be added here, so a price with a tax is complete.
-  const isIncomplete = lacksRows && restored.appliedTaxes.length === 0;
-  const price = generateTaxChargeDiscountPayload({ ...restored, lacksRows: isIncomplete });
+  const lacksRows = current.lacksRows && restored.appliedTaxes.length === 0;
   return {
-    base_price: String(basePrice),
-    ...price,
-    ...(!basePrice && { taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })) }),
+    base_price: String(current.basePrice),
+    ...generateTaxChargeDiscountPayload({ ...restored, lacksRows }),
   };
+}
+
+/**
+ * Returns the price fields for a new base price if the form hides taxes, charges and discounts. The agreed ones stay.
+ * If the vehicle has no price, the taxes are set to 0. Otherwise, they would be calculated from the charges and
+ * discounts alone.
+ */
+export function priceWithHiddenRows(record: PrebookingFields, current: CurrentPrice): WrittenPrebooking {
+  const price = priceWithStoredRows(record, current);
+  return current.basePrice
+    ? price
+    : { ...price, taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })) };
 }
 
 /**
