@@ -17,8 +17,9 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     async prefill({ record }) {
       if (!record) return true;
       const [isRestored] = await Promise.all([price.restoreRows(), loadCurrencies()]);
-      if (isRestored) write(storedCurrency(record.currency_id, record.currency_name));
-      return isRestored;
+      const isFilled = isRestored || !!price.unchangedFields();
+      if (isFilled) write(storedCurrency(record.currency_id, record.currency_name));
+      return isFilled;
     },
     settle: price.settle,
     // Predefined taxes, charges and discounts that aren't sent needn't be right.
