@@ -139,8 +139,8 @@ export function createVehiclePrice({ vehicle, read, write, showsRows, isWanted =
     if (!(await loadMasters(reportError))) return false;
     if (unrestored) {
       const restored = restoredPrice(unrestored, read());
-      // The user may have chosen another sales type before the lists were loaded.
-      write(unrestored === ownPrice() ? restored : asFormer(restored));
+      // The user may have chosen another sales type before the lists were loaded, or have added something.
+      write(joinedRows(read(), unrestored === ownPrice() ? restored : asFormer(restored)));
     }
     unrestored = undefined;
     return true;

@@ -2,7 +2,6 @@ import { typeAndValue } from '@/core/screen/fieldReducer';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
-import { noRows } from '@/features/pricing/priceRows';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
@@ -17,15 +16,13 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     async prefill({ record }) {
       if (!record) return true;
       const [isRestored] = await Promise.all([price.restoreRows(), loadCurrencies()]);
-      const isFilled = isRestored || !!price.unchangedFields();
+      const isFilled = isRestored || price.isLeftIncomplete();
       if (isFilled) write(storedCurrency(record.currency_id, record.currency_name));
       return isFilled;
     },
     settle: price.settle,
-    // Predefined taxes, charges and discounts that aren't sent needn't be right.
-    validate: () =>
-      validatePricingDetails({ ...read(), ...(price.unchangedFields() && noRows) }, entry.fields),
-    payload: () => ({ ...generatePricingDetailsPayload(read(), entry.fields), ...price.unchangedFields() }),
+    validate: () => validatePricingDetails(price.sent(), entry.fields),
+    payload: () => generatePricingDetailsPayload(price.sent(), entry.fields),
   };
   return {
     step,

@@ -37,16 +37,12 @@ export const generatePricingDetailsPayload = (
 type CurrentPrice = PriceMasters & Pick<VehiclePriceFields, 'basePrice' | 'lacksRows'>;
 
 /**
- * Returns the price fields with the stored taxes, charges and discounts. Only amounts that depend on the base price are
+ * Returns the price with the stored taxes, charges and discounts. Only amounts that depend on the base price are
  * recalculated. Nothing predefined is added, so a price with a tax is complete.
  */
-export function priceWithStoredRows(record: PrebookingFields, current: CurrentPrice) {
+export function withStoredRows(record: PrebookingFields, current: CurrentPrice) {
   const restored = restoredPrice(storedPrice(record), current);
-  const lacksRows = current.lacksRows && restored.appliedTaxes.length === 0;
-  return {
-    base_price: String(current.basePrice),
-    ...generateTaxChargeDiscountPayload({ ...restored, lacksRows }),
-  };
+  return { ...restored, lacksRows: current.lacksRows && restored.appliedTaxes.length === 0 };
 }
 
 /**
@@ -55,10 +51,12 @@ export function priceWithStoredRows(record: PrebookingFields, current: CurrentPr
  * discounts alone.
  */
 export function priceWithHiddenRows(record: PrebookingFields, current: CurrentPrice): WrittenPrebooking {
-  const price = priceWithStoredRows(record, current);
-  return current.basePrice
-    ? price
-    : { ...price, taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })) };
+  const price = generateTaxChargeDiscountPayload(withStoredRows(record, current));
+  return {
+    base_price: String(current.basePrice),
+    ...price,
+    ...(!current.basePrice && { taxes: price.taxes.map(tax => ({ ...tax, taxes_value: '0' })) }),
+  };
 }
 
 /**
