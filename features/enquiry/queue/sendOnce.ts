@@ -32,7 +32,9 @@ const othersOf = async ({ id, data }: QueuedEnquiry) =>
 const mark = (entryId: string, others: string[]) =>
   encryptedStorage.setItem(MARK + entryId, others).catch(() => undefined);
 
-const removeMark = (entryId: string) => encryptedStorage.removeItem(MARK + entryId).catch(() => undefined);
+/** Call this once a queued enquiry was moved to the drafts. */
+export const removeMark = (entryId: string) =>
+  encryptedStorage.removeItem(MARK + entryId).catch(() => undefined);
 
 /**
  * Call this once the device has stored that a queued enquiry was created. Removes the mark of this queue entry, and
@@ -41,17 +43,12 @@ const removeMark = (entryId: string) => encryptedStorage.removeItem(MARK + entry
  */
 export async function settle(entryId: string, enquiryId: string) {
   await removeMark(entryId);
-  const marks = await encryptedStorage.getItems(MARK).catch(() => new Map<string, unknown>());
-  // An enquiry that only the form has sent has no stored mark yet.
-  for (const { id, data, status } of store.getState().localData.localSavedEnquiry) {
-    const isWaiting = status !== 'synced' && !marks.has(MARK + id);
-    if (isWaiting && data.mayExist) marks.set(MARK + id, [SENT_BY_FORM]);
+  const marks: [key: string, others: string[]][] = [];
+  for (const entry of store.getState().localData.localSavedEnquiry) {
+    const others = entry.status === 'synced' ? undefined : await othersOf(entry);
+    if (others) marks.push([MARK + entry.id, [...others, enquiryId]]);
   }
-  const longer = [...marks].map(([key, ids]): [string, string[]] => [
-    key,
-    [...(idsIn(ids) ?? []), enquiryId],
-  ]);
-  await encryptedStorage.setItems(longer).catch(() => undefined);
+  await encryptedStorage.setItems(marks).catch(() => undefined);
 }
 
 const isSameEnquiry = (present: EnquiryRecord, { owner_id, model_code }: CreateEnquiryPayload) =>
@@ -88,16 +85,17 @@ export async function sendOnce(
   if (others && check.error && mayHaveWorked(check)) return check;
 
   const { enquiryDetails: present, status } = (!check.error && check.data) || {};
-  const isSentByForm = others?.includes(SENT_BY_FORM);
+  const { mayExist } = entry.data;
   // Each readable response has a status. Without one, wait for the next attempt.
-  if (isSentByForm && !status)
-    return check.error ? check : { error: true, message: t('common.errors.somethingWrong') };
+  if (mayExist && !status)
+    return check.error
+      ? { ...check, isRefused: isContentRefused(check) }
+      : { error: true, message: t('common.errors.somethingWrong') };
 
   const isNewSince = !!present && !!others && !others.includes(present._id);
   if (isNewSince && status === 'Open' && isSameEnquiry(present, enquiry)) {
-    if (!isSentByForm) return { error: false, data: present._id };
+    if (!others.includes(SENT_BY_FORM)) return { error: false, data: present._id };
     if (canBecomeDraft(entry)) {
-      await removeMark(entry.id);
       const executiveName = present.owner_name;
       const message = t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist', { executiveName });
       return { error: true, message, isDuplicate: true };
@@ -106,18 +104,14 @@ export async function sendOnce(
 
   // If the customer's existing enquiries couldn't be loaded, store no mark. Otherwise a later attempt could mistake one
   // of them for this enquiry.
+  const known = others?.filter(id => id !== SENT_BY_FORM) ?? [];
   if (check.error) await removeMark(entry.id);
-  else {
-    const known = others?.filter(id => id !== SENT_BY_FORM) ?? [];
-    await mark(entry.id, present ? [...known, present._id] : known);
-  }
+  else await mark(entry.id, present ? [...known, present._id] : known);
   // Send a copy, because `postCreateEnquiry` adds a field to what it sends.
   const result = await postCreateEnquiry({ ...enquiry }, true);
   if (!result.error) return { error: false, data: result.data?.webform_data_id.$oid };
-  if (!mayHaveWorked(result)) {
-    // After a refusal, only an attempt of the form may have created the enquiry.
-    const isFromForm = others && entry.data.mayExist;
-    await (isFromForm ? mark(entry.id, [...others, SENT_BY_FORM]) : removeMark(entry.id));
-  }
+  // After a refusal, only an attempt of the form may have created the enquiry.
+  if (!mayHaveWorked(result))
+    await (mayExist ? mark(entry.id, [...known, SENT_BY_FORM]) : removeMark(entry.id));
   return { error: true, message: refusalReason(result), isRefused: isContentRefused(result) };
 }

@@ -1,6 +1,7 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
+import { encryptedStorage } from '@/core/device/storage';
 import { type OfflineEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
 import { cancelAllRequests } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
@@ -147,6 +148,20 @@ test.each([
   const isMoved = expect.stringMatching(/^warning: .*drafts.* \(Ayu\)$/);
   expect(toasts.slice(1)).toEqual(counts[1] ? [`error: ${reason} (Ayu)`, isMoved] : []);
 });
+
+test.each(['create-lead', 'get-duplicate-enquiries'])(
+  'a queued enquiry that may exist already becomes a draft after three refusals by %s, and leaves no mark behind',
+  async path => {
+    const { backend } = await start('sales', { DRAFT: true });
+    const drafts = backend.records.drafts.size;
+    await queueEnquiry(enquiry('Ayu', { mayExist: true }));
+    const id = queue()[0]?.id;
+    backend.faults.add({ path: service + path, status: 400, message: 'Invalid phone number', times: 3 });
+    for (let run = 0; run < 3; run += 1) await syncOfflineEnquiries();
+    expect([queue(), backend.records.drafts.size - drafts]).toEqual([[], 1]);
+    expect(await encryptedStorage.getItem(`root.queuedEnquiryOut.${id}`)).toBeNull();
+  },
+);
 
 test('after a refusal, a queued enquiry that may exist already isn’t mistaken for one that the queue has created', async () => {
   const { backend, made } = await start('sales', { DRAFT: true });

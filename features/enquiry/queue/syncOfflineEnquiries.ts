@@ -23,7 +23,7 @@ import { lookUpStatus } from '@/features/enquiry/submit/leadStatus';
 import { postQuotation } from '@/features/quotation/postQuotation';
 import { formatError } from '@/services/serviceResult';
 import { moveToDrafts } from './moveToDrafts';
-import { sendOnce, settle } from './sendOnce';
+import { removeMark, sendOnce, settle } from './sendOnce';
 
 // Sends the enquiries that were created offline, in the order in which they were created, and each only once. As soon
 // as the back end has returned the id of the new enquiry, the queue entry is "synced" and is never sent again.
@@ -106,7 +106,9 @@ async function create(entry: QueuedEnquiry, session: AbortSignal): Promise<strin
       (isRefused || isDuplicate) &&
       !session.aborted &&
       (await moveToDrafts(entry, enquiry, customer, isDuplicate));
-    if (isMoved) tellMissing(missing, customer);
+    if (!isMoved) return undefined;
+    await removeMark(entry.id);
+    tellMissing(missing, customer);
   } catch (error) {
     console.warn('An enquiry could not be sent:', formatError(error));
   }
