@@ -32,7 +32,7 @@ const othersOf = async ({ id, data }: QueuedEnquiry) =>
 const mark = (entryId: string, others: string[]) =>
   encryptedStorage.setItem(MARK + entryId, others).catch(() => undefined);
 
-/** Call this once a queued enquiry was moved to the drafts. */
+/** Forgets all earlier attempts to send a queue entry. Call this, too, once the enquiry has become a draft. */
 export const removeMark = (entryId: string) =>
   encryptedStorage.removeItem(MARK + entryId).catch(() => undefined);
 
