@@ -43,15 +43,15 @@ export type StoredPrice = SavedRows &
   };
 
 /**
- * Returns the form's taxes, charges and discounts together with the predefined ones. This removes the rows of the
- * former sales type, but keeps what is stored for this one or was entered since then. If nothing is predefined, all
- * rows are kept.
+ * Returns the form's taxes, charges and discounts together with those that have just been loaded: the predefined ones
+ * or the stored ones. This removes the rows of the former sales type, but keeps what is stored for this one or was
+ * entered since then. If nothing is predefined, all rows are kept.
  */
-const joinedRows = (present: AppliedRows, predefined: AppliedRows | undefined): AppliedRows =>
+const joinedRows = (present: AppliedRows, loaded: AppliedRows | undefined): AppliedRows =>
   eachKind(kind => {
-    if (!predefined) return present[kind];
+    if (!loaded) return present[kind];
     const entered = present[kind].filter(row => !row.isFormer);
-    return [...predefined[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
+    return [...loaded[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });
 
 /** Marks taxes, charges and discounts as those of the former sales type. */

@@ -17,8 +17,8 @@ import { canBecomeDraft } from './moveToDrafts';
 const MARK = `${QUEUED_ENQUIRY}Out.`;
 
 /**
- * In a mark, instead of an id: the form has sent the enquiry and got no response, and the queue hasn't sent it yet. The
- * user may have changed the enquiry in between.
+ * In a mark, instead of an id: if the enquiry exists already, the form has created it and not the queue. The form got
+ * no response, and the user may have changed the enquiry since then.
  */
 const SENT_BY_FORM = 'form';
 
