@@ -3,13 +3,13 @@ import { without } from '@/core/values/without';
 import { refuseChangedMeanwhile } from '@/features/leads/overtaken';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type ServiceResult } from '@/services/serviceResult';
-import { groupInSale, type PrebookingRecord } from '@/services/zep/prebookingRecord';
+import { groupInSale, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { postEditPrebooking } from '@/services/zep/prebookings';
 import { createSaleMerge, isVerification, type ShownSale } from './saleMerge';
 import { statusGuard } from './statusGuard';
 
-/** Returns additional fields for the request, which no form shows */
-type OwnFields = (present: PrebookingRecord) => object | false;
+/** Returns additional fields for the request, which no form shows. `sale` is the record as it will be stored. */
+type OwnFields = (sale: WrittenPrebooking) => object | false;
 
 /**
  * Returns a function that saves changes of a sale, which is one record from the pre-booking to the delivery. Nothing is
@@ -29,8 +29,8 @@ export function createRecordSave(opened: StoredPrebooking, ownFields?: OwnFields
       return send(() =>
         postEditPrebooking({
           ...without(present, isVerification),
-          ...ownFields?.(present),
           ...fields,
+          ...ownFields?.({ ...present, ...fields }),
           id: opened._id,
           outlet_id: present.outlet_id ?? currentOutletId(),
           // `present` can still contain the status with which the record was created. Replace it, otherwise the sale

@@ -200,6 +200,20 @@ describe('a vehicle is never saved with the price of the previous vehicle', () =
   });
 });
 
+test.each(['false', 'true'])(
+  'a corrected email address replaces both copies in a booking (isEdit: %s)',
+  async isEdit => {
+    const { wizard, record } = await start({ stored: isEdit === 'true' ? booked : {} });
+    const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', isEdit);
+    form.onCustomerInformationChange('EMAIL', 'ratih@gmail.com');
+    await form.onCreatePrebookingClick();
+    expect([toasts, record]).toMatchObject([
+      succeeded,
+      { email: 'ratih@gmail.com', Email: 'ratih@gmail.com' },
+    ]);
+  },
+);
+
 test('a new invoice stores the road tax that its form shows', async () => {
   const { invoice, record } = await start({
     stored: { ...booked, taxes: [], roadTax: '53317000.00', totalPrice: 503_200_000 },
