@@ -190,7 +190,7 @@ const forms: Record<string, (() => void)[]> = {
   'test drive': [
     () => {
       const drive = { ...createInitialTestDriveDetails(), modelValue: one, endingKm: '' };
-      validateStartTestDrive(drive);
+      validateStartTestDrive(drive, 'FOLLOWUP');
       validateSubmitTestDrive(drive, { ...createInitialAddFollowupData(), ...contact }, 'FOLLOWUP');
     },
   ],

@@ -14,14 +14,14 @@ import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { Text } from '@/widgets/theme/Text';
 import { space } from '@/widgets/theme/tokens';
 import { ContactStageField } from './ContactStageField';
-import { isDrivePlanned, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
+import { canChoosePlannedVehicle, shouldShowNextFollowupTestDriveCheckbox } from './followupStepRules';
 
 /** The fields for the next follow-up, and for who is responsible for it. */
 export function NextContact() {
   const { followupInformation, onFollowupInformationChange, openNextFollowupDatePicker } = useCreateEnquiry();
   const followup = { section: followupInformation, onChange: onFollowupInformationChange };
   const hasTick = usePart(followupInformation, shouldShowNextFollowupTestDriveCheckbox);
-  const isDrive = usePart(followupInformation, isDrivePlanned);
+  const canChooseVehicle = usePart(followupInformation, canChoosePlannedVehicle);
   return (
     <>
       <Text accessibilityRole="header" style={styles.heading} weight="bold">
@@ -55,7 +55,7 @@ export function NextContact() {
         )}
         <ContactStageField time="next" />
       </AdaptiveGrid>
-      {isDrive && <PlannedDrive />}
+      {canChooseVehicle && <PlannedDrive />}
       <AdaptiveGrid>
         <ChoiceField
           {...followup}

@@ -9,7 +9,9 @@ import { setIsInternetAvailable, setVehicleAvailabilityAlertVisible } from '@/co
 import { store } from '@/core/store/store';
 import { idOf, selectFromTheList } from '@/core/values/selection';
 import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
+import { t } from '@/i18n/i18n';
 import { createFollowupStep } from './followupStep';
+import { canChoosePlannedVehicle } from './followupStepRules';
 
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
@@ -18,7 +20,7 @@ async function openForm(flags = {}) {
   const sections = createEnquirySections({});
   const { step, actions } = createFollowupStep(sections);
   await step.lists.load();
-  return { ...step, ...actions, read: sections.followupInformation.read, backend };
+  return { ...step, ...actions, sections, read: sections.followupInformation.read, backend };
 }
 
 const visit = chosen(Config.SHOWROOM_VISIT_ID);
@@ -135,13 +137,62 @@ test('opening a draft restores all values of the follow-up step', async () => {
   expect(step.payload()).toEqual(draft);
 });
 
-test('if the device is offline, the follow-up step doesn’t require an enquiry status', async () => {
-  const { onFollowupInformationChange: change, validate } = await openForm();
+test('if the device is offline, the follow-up step requires neither a status nor the outlet’s own vehicle', async () => {
+  const { onFollowupInformationChange: change, validate } = await openForm(boxes);
   change('LIKELY_PURCHASE_DATE', day(3));
   change('CURRENT_FOLLOWUP_MODE_VALUE', visit);
+  change('TEST_DRIVE_CHECKBOX', true);
+  const fields = { modelValue: chosen('ARN'), distance: '12', duration: '30' };
+  change('UPDATE_PREFERENCE', { index: 0, fields });
   change('NEXT_FOLLOWUP_MODE_VALUE', visit);
   change('NEXT_FOLLOWUP_STAGE_VALUE', visit);
   expect(validate()).toBe(false);
   store.dispatch(setIsInternetAvailable(false));
   expect(validate()).toBe(true);
+});
+
+test('a prepared quotation is sent to the customer’s corrected contact, but keeps any other recipient', async () => {
+  const { sections, onFollowupInformationChange, prefill, read } = await openForm();
+  const { write } = sections.personalInformation;
+  write({ email: 'ratih@gmial.com ', mobileNumber: '081234567000' });
+  const partner = { email: 'partner@example.com', phone: '081234567999' };
+  const prepared = [{ email: 'ratih@gmial.com', phone: '081234567000' }, partner];
+  const sent = prepared.map(quotation => {
+    onFollowupInformationChange('QUOTATION_DETAILS', { ...quotation, total: '1' });
+    for (const email of ['', 'r', 'ratih@gmail.com ']) write({ email });
+    write({ mobileNumber: '081234567001' });
+    const { quotationDetails } = read();
+    write({ email: 'ratih@gmial.com', mobileNumber: '081234567000' });
+    return quotationDetails;
+  });
+  expect(sent).toEqual([
+    { email: 'ratih@gmail.com', phone: '081234567001', total: '1' },
+    { ...partner, total: '1' },
+  ]);
+
+  // A draft's quotation arrives later than the customer's data, which may already have been corrected.
+  write({ email: 'ratih@gmail.com' });
+  prefill({ Email: 'ratih@gmial.com', quotationDetails: prepared[0] });
+  expect(read().quotationDetails?.email).toBe('ratih@gmail.com');
+});
+
+test('a warning appears when a quotation that was to be sent is removed', async () => {
+  const { onFollowupInformationChange: change } = await openForm();
+  for (const isWanted of [false, true]) {
+    change('IS_QUOTATION_TO_BE_SENT', isWanted);
+    change('QUOTATION_DETAILS', { total: '1' });
+    change('QUOTATION_DETAILS', null);
+  }
+  expect(toasts).toEqual([
+    `warning: ${t('createEnquiry.followUpInformation.errors.quotationSettingWarning')}`,
+  ]);
+});
+
+test('without check boxes for test drives, the vehicle of a completed test drive can’t be replaced', async () => {
+  const { sections, read } = await openForm({ TEST_DRIVE_CHECKBOX_FEATURE: false });
+  const drive = chosen(Config.TEST_DRIVE_ID);
+  sections.followupInformation.write({ nextFollowupStageValue: drive });
+  expect(canChoosePlannedVehicle(read())).toBe(true);
+  sections.followupInformation.write({ currentFollowupStageValue: drive });
+  expect(canChoosePlannedVehicle(read())).toBe(false);
 });

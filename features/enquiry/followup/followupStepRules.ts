@@ -23,8 +23,13 @@ export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInform
   isVisitLikeMode(followup.nextFollowupModeValue) &&
   (!followup.testDriveCheckbox || isOn('ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY'));
 
-export const isDrivePlanned = ({ nextFollowupStageValue }: FollowupInformationType) =>
-  idOf(nextFollowupStageValue) === Config.TEST_DRIVE_ID;
+/**
+ * Tells whether the user can choose the vehicle of the next test drive. Without check boxes for test drives, an enquiry
+ * has only one test-drive vehicle. After a test drive, this must remain the vehicle that was driven.
+ */
+export const canChoosePlannedVehicle = (followup: FollowupInformationType) =>
+  idOf(followup.nextFollowupStageValue) === Config.TEST_DRIVE_ID &&
+  (isOn('TEST_DRIVE_CHECKBOX_FEATURE') || idOf(followup.currentFollowupStageValue) !== Config.TEST_DRIVE_ID);
 
 /**
  * Tells whether the follow-up step is complete, so that the user may go on. Without network, the enquiry's status isn't
@@ -47,7 +52,7 @@ export const validateFollowupInformation = (followup: FollowupInformationType): 
       'addFollowUps.errors.selectCurrentMode',
       'currentFollowupModeValue',
     ],
-    ...(followup.testDriveCheckbox ? drivesDoneFaults(followup.testDrivePreferenceList) : []),
+    ...(followup.testDriveCheckbox ? drivesDoneFaults(followup.testDrivePreferenceList, true) : []),
     [
       !idOf(followup.currentFollowupStageValue) && isRequired('ENQUIRY_CURRENT_STAGE'),
       'addFollowUps.errors.selectCurrentStage',

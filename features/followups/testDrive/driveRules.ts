@@ -1,11 +1,22 @@
 import { isAskedAndRequired, isOn, isRequired } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
-import { idOf } from '@/core/values/selection';
+import { store } from '@/core/store/store';
+import { idOf, type OptionItem, type SelectionValue } from '@/core/values/selection';
 import { type TextKey } from '@/i18n/i18n';
 import { type Fault } from '@/widgets/form/passes';
 import { type TestDrivePreference } from './drivesDone';
 
 // The rules for what a test drive must contain.
+
+/**
+ * Tells whether the user still has to choose from a list. A new enquiry can also be created without a network, so it
+ * doesn't require a choice from a list that only the service can provide.
+ */
+export const isChoiceMissing = (
+  value: SelectionValue | null,
+  options: OptionItem[] | undefined,
+  isNewEnquiry: boolean,
+) => !idOf(value) && !(isNewEnquiry && !options?.length && !store.getState().app.isInternetAvailable);
 
 type Measures = { distance: string; duration: string | number };
 
@@ -57,13 +68,13 @@ export const noModelFault = ({ modelValue }: TestDrivePreference, row = 0): Faul
 ];
 
 /** Returns the validation errors of all test drives, one drive after the other. */
-export function drivesDoneFaults(drives: TestDrivePreference[]): Fault[] {
+export function drivesDoneFaults(drives: TestDrivePreference[], isNewEnquiry = false): Fault[] {
   const isByVehicle = isOn('TEST_DRIVE_VEHICLE');
   const isVariantRequired = !isByVehicle && isRequired('FOLLOWUP_TEST_DRIVE_VARIANT');
   return drives.flatMap((drive, row): Fault[] => [
     noModelFault(drive, row),
     [
-      isByVehicle && !idOf(drive.testDriveVehicleValue),
+      isByVehicle && isChoiceMissing(drive.testDriveVehicleValue, drive.testDriveVehicleList, isNewEnquiry),
       'addFollowUps.errors.selectTestDriveVehicle',
       'testDriveVehicleValue',
       row,

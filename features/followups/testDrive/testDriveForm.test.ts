@@ -1,13 +1,18 @@
+import { chosen } from '@/backend/chosen';
 import { day, moment } from '@/backend/records/days';
 import { type FlagValues } from '@/backend/records/flags';
 import { modes } from '@/backend/records/leadMasters';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
+import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
+import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
+import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { createTestDriveForm, type TestDriveProps } from './form/testDriveForm';
+import { validateStartTestDrive, validateSubmitTestDrive } from './form/testDriveRules';
 import { createTestDriveSubmission } from './testDriveSubmission';
 
 const first = (list: OptionItem[] | undefined) => selectFromTheList(list, list?.[0]?._id);
@@ -78,6 +83,61 @@ test('the back button of the test-drive form goes back one stage of the drive at
     form.onConfirmClick();
     expect(ways).toEqual(['cancelled']);
   }
+});
+
+test('without a network, only a new enquiry accepts a test drive without choices from the service', async () => {
+  const flags = { TEST_DRIVE_VEHICLE: true, TEST_DRIVE_DOCUMENT1_MANDATORY: true };
+  const { form } = await openForm(flags, 'CREATE_ENQUIRY');
+  const modes = form.followup.read().currentFollowupModeList;
+  const drive = {
+    ...form.details.read(),
+    ...{ testDriveVehicleList: [], testDriveVehicleValue: null, distance: '3', duration: 5 },
+    ...{ idProofType1List: [], idProofType1Number: '31', idProof1Document: { uri: picture } },
+  };
+  const outcome: AddFollowupData = {
+    ...form.followup.read(),
+    ...{
+      likelyPurchaseDate: day(5),
+      currentStatusList: [],
+      nextFollowUpDateAndTime: day(2),
+      remarks: 'Nice',
+    },
+    ...{ currentFollowupModeValue: first(modes), nextFollowupModeValue: first(modes) },
+    nextFollowupStageValue: first(form.followup.read().nextFollowupStageList),
+  };
+  const isAccepted = (type: TestDriveProps['testDriveType']) => [
+    validateStartTestDrive(drive, type),
+    validateSubmitTestDrive(drive, outcome, type),
+  ];
+  expect(isAccepted('CREATE_ENQUIRY')).toEqual([false, false]);
+  store.dispatch(setIsInternetAvailable(false));
+  expect(isAccepted('CREATE_ENQUIRY')).toEqual([true, true]);
+  expect(isAccepted('FOLLOWUP')).toEqual([false, false]);
+
+  // Once the network has returned, the status can be loaded. The document was entered before the drive.
+  store.dispatch(setIsInternetAvailable(true));
+  const known = { ...outcome, currentStatusValue: first([{ _id: Config.HOT_ID, value: 'Hot' }]) };
+  expect(validateSubmitTestDrive(drive, known, 'CREATE_ENQUIRY')).toBe(true);
+});
+
+test('submitting the test drive of a new enquiry without a network shows no error', async () => {
+  await signInApp('sales');
+  const onSubmit = jest.fn();
+  const form = createTestDriveForm({
+    ...{ onSubmit, onCancel() {}, testDriveType: 'CREATE_ENQUIRY' },
+    vehicleInformation: { vehiclePreference: [] },
+  });
+  store.dispatch(setIsInternetAvailable(false));
+  Object.assign(axiosInstance.defaults, { env: { fetch: () => Promise.reject(new Error('Network Error')) } });
+  await form.lists.load();
+  form.details.write({ distance: '3', duration: 5 });
+  const choice = chosen('1');
+  form.followup.write({
+    ...{ currentFollowupModeValue: choice, nextFollowupModeValue: choice, nextFollowupStageValue: choice },
+    ...{ likelyPurchaseDate: day(5), remarks: 'Nice' },
+  });
+  await form.onSubmit();
+  expect([toasts, onSubmit.mock.calls.length]).toEqual([[], 1]);
 });
 
 test('a test drive isn’t saved if its required signature can’t be uploaded', async () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
+import { useAppSelector } from '@/core/store/store';
 import { t } from '@/i18n/i18n';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
@@ -17,6 +18,7 @@ type TestDriveFollowupProps = { form: TestDriveForm; onCancel: () => void };
 /** The fields for the result of a test drive. They appear once the drive has ended. */
 export function TestDriveFollowup({ form, onCancel }: TestDriveFollowupProps) {
   const isEnded = usePart(form.details, drive => drive.locationCapturingState === 'CAPTURED');
+  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   if (!isEnded) return null;
   const field = { section: form.followup, onChange: form.onAddFollowupDataChange };
   return (
@@ -35,7 +37,7 @@ export function TestDriveFollowup({ form, onCancel }: TestDriveFollowupProps) {
           name="currentStatusValue"
           options="currentStatusList"
           label={t('addFollowUps.placeholders.currentStatus')}
-          mandatory
+          mandatory={isInternetAvailable || form.testDriveType === 'FOLLOWUP'}
           disabled
           testID="test-drive-current-status-dropdown"
         />

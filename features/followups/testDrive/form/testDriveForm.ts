@@ -3,6 +3,7 @@ import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { isOn } from '@/core/settings/remoteSettings';
+import { store } from '@/core/store/store';
 import { idOf, selectSingleDataFromDropDownList, type SelectionValue, textOf } from '@/core/values/selection';
 import { getEnquiryDetails } from '@/features/followups/enquiry/followupLoading';
 import { createFollowupOutcome } from '@/features/followups/enquiry/followupOutcome';
@@ -216,7 +217,7 @@ export function createTestDriveForm(host: TestDriveProps) {
     startCapturing() {
       const { locationCapturingState } = details.read();
       const isStart = locationCapturingState === 'STATIC';
-      if (isStart && !validateStartTestDrive(details.read())) return;
+      if (isStart && !validateStartTestDrive(details.read(), host.testDriveType)) return;
       if (!isStart || isOn('TEST_DRIVE_END_FEATURE')) return moveTo('CAPTURED');
       moveTo('CAPTURING');
       change({ type: 'DISABLE_INITIAL_DATA', value: true });
@@ -267,7 +268,9 @@ export function createTestDriveForm(host: TestDriveProps) {
     onNextFollowupDateTimeClick: outcome.onNextFollowupDateTimeClick,
 
     onSubmit: submission(async () => {
-      await Promise.all([lists.requireData(), routePicture.requireData()]);
+      // Without a network, this would show an error, although a new enquiry can do without this data.
+      if (host.testDriveType === 'FOLLOWUP' || store.getState().app.isInternetAvailable)
+        await Promise.all([lists.requireData(), routePicture.requireData()]);
       const result = { testDriveDetails: details.read(), addFollowupData: followup.read() };
       const isComplete = validateSubmitTestDrive(
         result.testDriveDetails,

@@ -2,27 +2,37 @@ import { isAskedAndRequired, isRequired } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
 import { closedFault, variantFault } from '@/features/followups/leadModels';
-import { distanceFaults, durationFaults } from '@/features/followups/testDrive/driveRules';
+import { distanceFaults, durationFaults, isChoiceMissing } from '@/features/followups/testDrive/driveRules';
 import { type TestDriveDetails } from '@/features/followups/testDrive/testDriveState';
 import { type Fault, passes } from '@/widgets/form/passes';
 
 /** Where the test-drive form is used: for the follow-up of a lead, or in an enquiry that is being created. */
 type TestDriveType = 'FOLLOWUP' | 'CREATE_ENQUIRY';
 
-const documentFault = (details: TestDriveDetails): Fault => [
-  isAskedAndRequired('TEST_DRIVE_DOCUMENT1') &&
-    !(idOf(details.idProofType1Value) && details.idProofType1Number && details.idProof1Document),
-  'testDriveDetails.errors.pleaseUploadIdProof1Documents',
-  'idProofType1Value',
-];
+/**
+ * Returns the validation error of the first identity document. `isClosed` means that the document was entered before the
+ * drive and can't be changed any more. In a new enquiry, its type may then be missing, because there may have been no
+ * network at the start.
+ */
+function documentFault(details: TestDriveDetails, isNewEnquiry: boolean, isClosed = false): Fault {
+  const { idProofType1Value: type, idProofType1List: types } = details;
+  const isTypeMissing = !(isNewEnquiry && isClosed) && isChoiceMissing(type, types, isNewEnquiry);
+  return [
+    isAskedAndRequired('TEST_DRIVE_DOCUMENT1') &&
+      (isTypeMissing || !details.idProofType1Number || !details.idProof1Document),
+    'testDriveDetails.errors.pleaseUploadIdProof1Documents',
+    'idProofType1Value',
+  ];
+}
 
 /**
  * Tells whether the drive may begin. If the phone measures the drive, the user needn't enter an odometer reading, a
  * date or a time.
  */
-export function validateStartTestDrive(details: TestDriveDetails): boolean {
+export function validateStartTestDrive(details: TestDriveDetails, testDriveType: TestDriveType): boolean {
   const { isTestDriveVehicleEnabled: isByVehicle, startingKm } = details;
   const isByHand = !details.isTestDriveRouteMapCapturingEnabled;
+  const isNewEnquiry = testDriveType === 'CREATE_ENQUIRY';
   return passes([
     [!idOf(details.modelValue), 'testDriveDetails.errors.selectModel', 'modelValue'],
     [
@@ -31,7 +41,8 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
       'variantValue',
     ],
     [
-      isByVehicle && !idOf(details.testDriveVehicleValue),
+      isByVehicle &&
+        isChoiceMissing(details.testDriveVehicleValue, details.testDriveVehicleList, isNewEnquiry),
       'testDriveDetails.errors.selectTestDriveVehicle',
       'testDriveVehicleValue',
     ],
@@ -50,7 +61,7 @@ export function validateStartTestDrive(details: TestDriveDetails): boolean {
       'testDriveDetails.errors.selectStartTime',
       'startTime',
     ],
-    ...(details.isTestDriveBeforeDocumentsEnabled ? [] : [documentFault(details)]),
+    ...(details.isTestDriveBeforeDocumentsEnabled ? [] : [documentFault(details, isNewEnquiry)]),
   ]);
 }
 
@@ -81,7 +92,11 @@ export function validateSubmitTestDrive(
     ],
     ...durationFaults(details),
     [!followup.likelyPurchaseDate, 'testDriveDetails.errors.enterLikelyPurchaseDate', 'likelyPurchaseDate'],
-    [!idOf(followup.currentStatusValue), 'testDriveDetails.errors.selectCurrentStatus', 'currentStatusValue'],
+    [
+      isChoiceMissing(followup.currentStatusValue, followup.currentStatusList, !isFollowup),
+      'testDriveDetails.errors.selectCurrentStatus',
+      'currentStatusValue',
+    ],
     [
       !idOf(followup.currentFollowupModeValue),
       'testDriveDetails.errors.selectCurrentMode',
@@ -102,7 +117,7 @@ export function validateSubmitTestDrive(
       'testDriveDetails.errors.selectNextFollowUpStage',
       'nextFollowupStageValue',
     ],
-    documentFault(details),
+    documentFault(details, !isFollowup, !details.isTestDriveBeforeDocumentsEnabled),
     [
       isFollowup && isAskedAndRequired('TEST_DRIVE_DIGITAL_SIGNATURE') && !details.digitalSignatureURL,
       'testDriveDetails.errors.uploadSignature',
