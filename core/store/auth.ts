@@ -35,6 +35,9 @@ type Session = {
   currentOutlet: Outlet;
   outletList: OptionItem[];
   currency: Currency[];
+  /** When and for which outlet `currency` was loaded. The day is "YYYY-MM-DD". */
+  currencyDay: string;
+  currencyOutletId: string;
   /** Set when the user must choose a new password: data of the identity provider, and the user's name */
   session: string;
   challengeParameters: Record<string, string>;
@@ -52,6 +55,8 @@ const sessionFields: (keyof Session)[] = [
   'currentOutlet',
   'outletList',
   'currency',
+  'currencyDay',
+  'currencyOutletId',
   'session',
   'challengeParameters',
   'username',

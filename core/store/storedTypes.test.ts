@@ -41,6 +41,8 @@ const stored: Pick<RootState, 'auth' | 'dashboardScreen' | 'sendBrochureModal' |
       { _id: 'IDR', value: 'Rp' },
       { _id: 'USD', value: '$', exchangeRate: 2 },
     ],
+    currencyDay: '2026-05-02',
+    currencyOutletId: '7001001',
     session: 'session',
     challengeParameters: { USER_ID: 'ayu' },
     username: 'ayu',

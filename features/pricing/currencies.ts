@@ -1,3 +1,5 @@
+import { dayOf } from '@/core/dates/dates';
+import { currentOutletId } from '@/core/people/people';
 import { type Currency } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import {
@@ -5,19 +7,28 @@ import {
   type SelectionValue,
   storedSelection,
 } from '@/core/values/selection';
+import { withinTime } from '@/platform/withinTime';
 import { getAllCurrenicesList } from '@/services/masters/currencies';
 
 const known = () => store.getState().auth.currency ?? [];
 
 let underWay: Promise<void> | undefined;
 
-/** Returns the session's currencies, the base currency first. Loads them if the session has none yet. */
+/** How long a form waits for today's exchange rates if it can also use the former ones */
+const LONGEST_WAIT_MS = 10_000;
+
+/**
+ * Returns the session's currencies, the base currency first. Loads them again on a new day or for another outlet, because
+ * the session can last for weeks. If that fails, the known exchange rates are used.
+ */
 export async function loadCurrencies(): Promise<Currency[]> {
-  if (known().length === 0) {
+  const { currencyDay, currencyOutletId } = store.getState().auth;
+  const isUpToDate = currencyDay === dayOf() && currencyOutletId === currentOutletId();
+  if (known().length === 0 || !isUpToDate) {
     underWay ??= getAllCurrenicesList().finally(() => {
       underWay = undefined;
     });
-    await underWay;
+    await (known().length > 0 ? withinTime(LONGEST_WAIT_MS, underWay) : underWay);
   }
   return known();
 }

@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates/dates';
 import { type Currency, setAuthData } from '@/core/store/auth';
 import { store } from '@/core/store/store';
 import {
@@ -53,10 +54,13 @@ const asCurrency = ({ type, value, exchangeRate }: BaseCurrencyRow): Currency =>
  * stored.
  */
 export async function getAllCurrenicesList(): Promise<void> {
+  const { lob, outletId: currencyOutletId } = scope();
+  const currencyDay = dayOf();
   const [base, dealer] = await Promise.all([
-    fetchBaseCurrenciesList(`IDN/category/base_currency${query({ lob: scope().lob })}`),
+    fetchBaseCurrenciesList(`IDN/category/base_currency${query({ lob })}`),
     fetchDealerCurrencies(),
   ]);
   if (base.error || dealer.error) return;
-  store.dispatch(setAuthData({ currency: [...(base.data ?? []).map(asCurrency), ...(dealer.data ?? [])] }));
+  const currency = [...(base.data ?? []).map(asCurrency), ...(dealer.data ?? [])];
+  store.dispatch(setAuthData({ currency, currencyDay, currencyOutletId }));
 }
