@@ -305,6 +305,18 @@ test('a queued enquiry is marked as sent even if the response arrives after the 
   expect([made().length, statuses()]).toEqual([1, ['synced']]);
 });
 
+test('after the user has signed out, no further queued enquiries are sent', async () => {
+  const { backend } = await start();
+  for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
+  backend.faults.add({ path: `${service}create-lead`, delay: 100 });
+  const { run } = await sendUntil(backend, 'create-lead');
+  await syncOfflineEnquiries(); // another screen wants the queue to be sent, too
+  void cancelAllRequests();
+  store.dispatch(clearAuthData());
+  await run;
+  expect([statuses(), toasts]).toEqual([['synced', 'pending'], []]);
+});
+
 test('queued enquiries keep their owner if another user signs in before they are sent', async () => {
   const { backend } = await start();
   for (const name of ['Ayu', 'Budi']) await queueEnquiry(enquiry(name));
