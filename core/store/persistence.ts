@@ -1,7 +1,7 @@
 import { type Store } from '@reduxjs/toolkit';
 import { encryptedStorage } from '@/core/device/storage';
 import { withFirstValues } from '@/core/values/outsideValues';
-import { onAppHidden } from '@/platform/appHidden';
+import { onAppVisibility } from '@/platform/appVisibility';
 import { onStorageReplaced } from '@/platform/keyValueStore';
 import { type LocalDataState } from './localData';
 import { slicesRestored } from './slicesRestored';
@@ -106,7 +106,10 @@ export function persistStore(store: Store<PersistedState>) {
       saved.clear();
       writeLater();
     });
-    onAppHidden(() => void flush());
+    // The system may end a hidden app without notice.
+    onAppVisibility(isVisible => {
+      if (!isVisible) void flush();
+    });
     writeSoon();
     listeners.forEach(listener => listener());
   }

@@ -1,18 +1,23 @@
 import { View } from 'react-native';
+import { useDayOfVisit } from '@/core/screen/useDayOfVisit';
 import { ChatBot } from '@/widgets/buttons/ChatBot';
 import { OfflineCover } from '@/widgets/states/OfflineCover';
 import { globalStyles } from '@/widgets/theme/globalStyles';
 import { useDashboard } from './useDashboard';
 import { Dashboard as DashboardOfRole } from './views/Dashboard';
 
-/** The home screen: tasks that are due, and the month's results. */
+/**
+ * The home screen: tasks that are due, and the month's results. If the user returns to it on another day, it starts
+ * anew and shows that day.
+ */
 export function Dashboard() {
-  const dashboard = useDashboard();
   return (
     <View style={globalStyles.container} testID="dashboard">
-      <DashboardOfRole dashboard={dashboard} />
+      <DashboardOfDay key={useDayOfVisit()} />
       <ChatBot bottom={30} right={20} />
       <OfflineCover />
     </View>
   );
 }
+
+const DashboardOfDay = () => <DashboardOfRole dashboard={useDashboard()} />;

@@ -87,6 +87,8 @@ export function createDashboard() {
   }
 
   return {
+    /** Ignores the response for a chosen day. Called when the home screen starts anew. */
+    stop: () => state.change({ followUpDay: new Date() }),
     state,
     scheduledTasks,
     replicatedLeads,

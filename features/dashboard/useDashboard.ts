@@ -38,6 +38,8 @@ export function useDashboard() {
     if (isFocused && isInternetAvailable) onShown();
   }, [isFocused, isInternetAvailable, currentOutlet]);
 
+  useEffect(() => dashboard.stop, [dashboard]);
+
   // Dismiss the toast when the user leaves the screen, so that it doesn't stay over the next one.
   useEffect(() => () => toast.dismiss(DAY_TOAST), [isFocused]);
 

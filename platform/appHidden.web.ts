@@ -1,5 +1,0 @@
-export function onAppHidden(callback: () => void) {
-  globalThis.document?.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'hidden') callback();
-  });
-}
