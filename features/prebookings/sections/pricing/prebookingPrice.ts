@@ -39,7 +39,11 @@ export function createPrebookingPrice(sections: PrebookingSections) {
     (entry.steps.includes(Step.VEHICLE) &&
       (entry.fields.isShown('BASE_PRICE') || !!storedRecord()?.base_price));
 
-  const follow = (way: { keepsRows: boolean }) => void (isSent() && price.follow(way));
+  /** Ends when the price of the chosen vehicle was loaded or couldn't be loaded */
+  let loading = Promise.resolve();
+  function follow(way: { keepsRows: boolean }) {
+    if (isSent()) loading = price.follow(way);
+  }
 
   /** The taxes, charges and discounts before the user first changed one of them */
   let firstRows: string | undefined;
@@ -75,9 +79,13 @@ export function createPrebookingPrice(sections: PrebookingSections) {
       firstRows = price.ownPrice() && before !== rows() ? before : undefined;
     },
 
-    /** Like `settle` of a vehicle's price, but an unchanged price doesn't need taxes, charges and discounts. */
+    /**
+     * Like `settle` of a vehicle's price, but an unchanged price can do without taxes, charges and discounts if they
+     * can't be loaded. They aren't requested again then, because that could take minutes on a bad network.
+     */
     async settle() {
       const isEnough = () => isLeftIncomplete() && read().priceState !== 'MISSING';
+      await loading;
       return isEnough() || (await price.settle()) || isEnough();
     },
 
@@ -91,7 +99,7 @@ export function createPrebookingPrice(sections: PrebookingSections) {
       const isAgreed =
         entry.source === 'PREBOOKING' && (entry.isEdit ? stored.basePrice > 0 : !stored.lacksRows);
       price.begin({ ...stored, isAgreed });
-      if (isSent()) void price.load({ addsRows: !entry.isEdit || stored.lacksRows });
+      if (isSent()) loading = price.load({ addsRows: !entry.isEdit || stored.lacksRows });
     },
 
     /**
