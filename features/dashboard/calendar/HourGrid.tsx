@@ -101,7 +101,8 @@ const TIMES_WIDTH = 48;
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', height: 60, paddingLeft: TIMES_WIDTH },
   headerDay: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 },
-  hours: { flexDirection: 'row' },
+  // Some browsers ignore the `touchAction` of `SwipeArea` inside a scrollable area, so that a swipe would do nothing.
+  hours: { flexDirection: 'row', touchAction: 'pan-y' },
   times: { width: TIMES_WIDTH },
   time: { height: HOUR_HEIGHT },
   day: { flex: 1, borderLeftWidth: 1, borderColor: lightColors.background3 },
