@@ -102,6 +102,15 @@ test("a reassigned enquiry moves to the new owner's list", async () => {
   expect(await unread()).toBe(unreadBefore + 1);
 });
 
+test('a new pre-booking doesn’t take over data from its enquiry that the user has removed', async () => {
+  const { sales, create } = await start();
+  const lead_id = await create();
+  const { data } = await sales.ask('/v1/leads/create-pre-booking', { lead_id, email: 'ayu@example.com' });
+  const stored = await sales.ask('/v1/leads/get-Pre-Booking-By-Id', { id: data.id });
+  expect(stored.data).toMatchObject({ email: 'ayu@example.com' });
+  expect(stored.data).not.toHaveProperty('phone');
+});
+
 test('an enquiry has the same status as its pre-booking until the pre-booking is cancelled', async () => {
   const { sales, create, read } = await start();
   const leadId = await create();

@@ -68,7 +68,10 @@ export const prebookingOperations: ZepOperations = {
     const lead = leadOf(records, body, 'lead_id');
     checkForm(body, records);
     if (hasStandingPrebooking(records, lead)) return declined('This enquiry has a pre-booking already');
+    // One of the forms doesn't ask for the customer's contact. The record then gets that of the enquiry.
+    const hasContact = 'email' in body || 'phone' in body;
     const prebooking = createPrebooking(records.prebookings.length + 1, lead, {
+      ...(!hasContact && { email: lead.Email, phone: lead.Phone }),
       ...body,
       at: now(),
       status: status ?? statuses.prebooked.id,
