@@ -12,6 +12,6 @@ export function getFullAddress(record: AddressRecord): string {
   const levels = getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(
     level => record[`address_line_${level + 2}_value`],
   );
-  const filled = [...lines, ...levels].filter(part => part?.trim());
+  const filled = [...lines, ...levels].map(part => part?.trim()).filter(Boolean);
   return filled.join(' , ') || 'N/A';
 }

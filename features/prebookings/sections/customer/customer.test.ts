@@ -55,6 +55,11 @@ test.each<[string, Partial<CustomerInformationType>, string | undefined]>([
     { customerTypeValue: company, corporateEmail: 'x' },
     'corporateValidEmail',
   ],
+  [
+    'accepts a company whose email address ends with a blank',
+    { customerTypeValue: company, corporateEmail: 'info@example.com ' },
+    undefined,
+  ],
   ['refuses a person without hobbies', { leisureActivitiesHobbies: '' }, 'leisureActivityHobbies'],
   [
     'accepts a fleet customer without a gender and a quantity',

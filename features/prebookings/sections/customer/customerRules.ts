@@ -57,7 +57,7 @@ export function validateCustomerInformation(
       'corporateEmail',
     ],
     [
-      customer.corporateEmail !== '' && !validateEmailRegex(customer.corporateEmail),
+      customer.corporateEmail !== '' && !validateEmailRegex(customer.corporateEmail.trim()),
       'createEnquiry.personalInformation.errors.corporateValidEmail',
       'corporateEmail',
     ],
