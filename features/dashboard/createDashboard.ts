@@ -87,7 +87,10 @@ export function createDashboard() {
   }
 
   return {
-    /** Ignores the response for a chosen day. Called when the home screen starts anew. */
+    /**
+     * Called when the home screen starts anew. Chooses another day, so that a late response for the former one can't
+     * replace the new screen's figures.
+     */
     stop: () => state.change({ followUpDay: new Date() }),
     state,
     scheduledTasks,
