@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { t } from '@/i18n/i18n';
@@ -10,6 +11,7 @@ import { Divider } from '@/widgets/theme/Divider';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { PriceRow } from './PriceRow';
+import { rowKeys } from './priceRows';
 import { priceEdits, type PriceForm, priceSections, type TaxChargeDiscountSection } from './priceSections';
 
 /**
@@ -27,20 +29,23 @@ export const TaxChargeDiscount = (form: PriceForm) => (
 );
 
 function Rows({ form, kind }: { form: PriceForm; kind: TaxChargeDiscountSection }) {
-  const count = usePart(form.section, state => state[kind.applied].length);
+  const keys = usePart(
+    form.section,
+    useShallow(state => rowKeys(state[kind.applied])),
+  );
   const edits = priceEdits(form, kind);
   const idPrefix = `price-${kind.type.toLowerCase()}`;
   // When a row is removed, the next one moves up and its remove button is under the finger. This ignores a quick second
   // tap.
-  useViewChange(count);
+  useViewChange(keys.length);
   return (
     <FieldAnchor name={kind.applied}>
       <View testID={idPrefix}>
         <Header idPrefix={idPrefix} onAdd={edits.onAddRow} title={t(kind.title)} />
         <AdaptiveGrid>
-          {Array.from({ length: count }, (_, place) => (
+          {keys.map((key, place) => (
             <PriceRow
-              key={place}
+              key={key}
               edits={edits}
               idPrefix={idPrefix}
               kind={kind}
