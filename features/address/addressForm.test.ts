@@ -5,6 +5,7 @@ import { fieldOf } from '@/core/screen/fieldOf';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { type AddressLevel } from '@/core/settings/settingTypes';
+import { store } from '@/core/store/store';
 import { getValueFromSelectedList, type OptionItem } from '@/core/values/selection';
 import {
   type AddressLevelEntry,
@@ -119,7 +120,10 @@ test('choosing a place on the map fills in the province and the city that belong
       part('12810', 'postal_code'),
     ],
   });
-  await address.onGoogleZipCodeChange(found);
+  const lookUp = address.onGoogleZipCodeChange(found);
+  expect(store.getState().app.isLoading).toBe(true); // otherwise the new street could be saved with the old city
+  await lookUp;
+  expect(store.getState().app.isLoading).toBe(false);
   expect(generateAddressLinePayload('corporate_address_line', address.lines.read())).toEqual({
     corporate_address_line_1: '12, Jl. Melati',
     corporate_address_line_2: 'Tebet',
