@@ -133,7 +133,7 @@ export function Button({
         testID="button-container"
       >
         {isLoading ? (
-          <ActivityIndicator color="white" size="small" testID="loader" />
+          <ActivityIndicator color="white" size="small" style={styles.loader} testID="loader" />
         ) : (
           <View style={styles.content}>
             <Text
@@ -163,5 +163,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  /** As high as the label, so that the button keeps its height. */
+  loader: { height: 19 },
   label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { openOnce } from '@/core/screen/openOnce';
+import { usePart } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
 import { type PrebookingScreen } from '@/features/prebookings/list/prebookingSource';
 import { t, type TextKey } from '@/i18n/i18n';
@@ -7,6 +8,7 @@ import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { Button } from '@/widgets/buttons/Button';
 import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { AccordianBox } from '@/widgets/cards/AccordianBox';
+import { type Resource } from '@/widgets/resource/resource';
 import { space } from '@/widgets/theme/tokens';
 
 /** The steps of a sale after its pre-booking is confirmed. Only the latest completed step can be cancelled. */
@@ -66,6 +68,8 @@ export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
 
 type PostPrebookingOptionsProps = {
   prebookingDetails: PrebookingRecord;
+  /** Loads `prebookingDetails` */
+  source: Resource;
   screenType: PrebookingScreen;
   onCancelClick: (step: SaleStep) => void;
 };
@@ -76,9 +80,13 @@ type PostPrebookingOptionsProps = {
  */
 export function PostPrebookingOptions({
   prebookingDetails: { _id: id, status = '' },
+  source,
   screenType,
   onCancelClick,
 }: PostPrebookingOptionsProps) {
+  // While the sale is loaded again, its status may be outdated: a tap on "Create Booking" would hit "Cancel Booking" if
+  // the response arrived at that moment.
+  const isLoading = usePart(source, state => state.isLoading);
   const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
   // A new status gives the button another action. Report this change, so that the second tap of a double tap is
   // ignored.
@@ -94,6 +102,7 @@ export function PostPrebookingOptions({
               buttonColorVariant={isLocked ? `${color}-disabled` : color}
               buttonRounded="sm"
               disabled={isLocked}
+              isLoading={isLoading && !isLocked}
               key={step}
               onPress={() =>
                 isDone

@@ -81,6 +81,7 @@ function Sections({ details, ...records }: ShownProps) {
               onCancelClick={details.handleOnCancelClick}
               prebookingDetails={prebookingDetails}
               screenType={screenType}
+              source={details.record}
             />
           )}
         </ErrorBoundaries>
