@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { usePart } from '@/core/screen/screenStore';
+import { useStaysMounted } from '@/core/screen/useStaysMounted';
 import { isOn } from '@/core/settings/remoteSettings';
 import { Consent } from '@/features/enquiry/consent/Consent';
 import { t } from '@/i18n/i18n';
@@ -30,7 +31,8 @@ export function ConsentUpdate() {
   const leave = useWayOut();
   const [update] = useState(() => createConsentUpdate(id, leave));
   const { enquiry, isCodeAsked } = usePart(update.state, state => state);
-  useLoad(update.storedConsents, 'afresh at each visit');
+  // A return from another page, such as that of a push message, must not undo the user's changes.
+  useLoad(update.storedConsents, useStaysMounted() ? 'afresh at each visit' : 'once');
   return (
     <View style={styles.screen}>
       <FormPage testID="consent-update-form">
