@@ -10,8 +10,9 @@ import {
   useBottomSheetModal,
   useBottomSheetTimingConfigs,
 } from '@gorhom/bottom-sheet';
-import { type ReactNode, type Ref, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useId, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsPageInView } from '@/core/screen/useIsPageInView';
 import { onCloseKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/sheetFocus';
 import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
@@ -78,6 +79,12 @@ export function BottomSheet({
     [isRaised, wantedSnapPoints],
   );
   const { dismiss } = useBottomSheetModal();
+  const name = useId();
+  const isPageInView = useIsPageInView();
+  // Otherwise, the sheet would lie above the page that covers its own, such as another customer's.
+  useEffect(() => {
+    if (!isPageInView) dismiss(name);
+  }, [dismiss, isPageInView, name]);
   // Use Android's short animation in browsers, too, because the screen beneath ignores taps until the sheet is gone.
   const pace = useBottomSheetTimingConfigs({});
   const [isOpen, setIsOpen] = useState(false);
@@ -116,6 +123,7 @@ export function BottomSheet({
       index={Math.min(index, snapPoints.length - 1)}
       keyboardBehavior="fillParent"
       keyboardBlurBehavior="restore"
+      name={name}
       onAnimate={(_from, stop) => {
         if (closesWhenLowered && stop >= 0 && stop < snapPoints.length - 1) dismiss();
       }}
