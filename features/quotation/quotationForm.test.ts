@@ -26,7 +26,7 @@ function createForm(ids: Pick<QuotationPayload, 'id' | 'draft_id'>) {
     if (await post(quotation)) sent.push(quotation);
   };
   const source = ids.draft_id ? { draftId: ids.draft_id } : { leadId: ids.id ?? '' };
-  const form = createQuotationForm(source, { ids, send, leave: step => step() });
+  const form = createQuotationForm(source, { ids, send, whileHere: step => step() });
   return { ...form, read: form.quotation.read, sent };
 }
 

@@ -21,7 +21,7 @@ export type QuotationWay = {
   /** The customer's data for a preview, if the enquiry isn't saved yet */
   unsavedCustomer?: Partial<QuotationPayload>;
   /** Calls `step`, which opens another page, unless the user has already left this one. */
-  leave: (step: () => void) => void;
+  whileHere: (step: () => void) => void;
 };
 
 /** Sends the quotation with the device's own mail app. */
@@ -78,7 +78,7 @@ export function createQuotationSending(
         preview: 1,
         ...way.unsavedCustomer,
       });
-      if (url) way.leave(() => showPdf({ url, type: 'base64' }));
+      if (url) way.whileHere(() => showPdf({ url, type: 'base64' }));
     }),
 
     /** Saves the draft after waiting for the price. Parts of the price that can't be loaded are left out. */

@@ -1,10 +1,11 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
+import { useStaysMounted } from '@/core/screen/useStaysMounted';
 import { useWayOut } from './useWayOut';
 
 /**
- * Marks the form as finished, so that it is reset at the next visit. Then runs the navigation step `way`, unless the
- * user has left the form meanwhile.
+ * Marks the form as finished, so that it is reset if it is opened again. Then runs the navigation step `way`, like the
+ * function that `useWayOut` returns.
  */
 export type Leave = (way: () => void) => void;
 
@@ -19,6 +20,7 @@ const never = () => false;
 export function useFreshForm(isForAnother = never): { visit: number; leave: Leave } {
   const [visit, setVisit] = useState(0);
   const isOver = useRef(false);
+  const staysMounted = useStaysMounted();
   const wayOut = useWayOut();
 
   useFocusEffect(
@@ -31,10 +33,10 @@ export function useFreshForm(isForAnother = never): { visit: number; leave: Leav
 
   const leave = useCallback<Leave>(
     way => {
-      isOver.current = true;
+      isOver.current = staysMounted;
       wayOut(way);
     },
-    [wayOut],
+    [staysMounted, wayOut],
   );
   return { visit, leave };
 }
