@@ -6,6 +6,7 @@ import { isAndroid } from '@/core/settings/build';
 import { useAppSelector } from '@/core/store/store';
 import { showOpenEnquiries, showPrebookings } from '@/features/leads/listHandOff';
 import { useTexts } from '@/i18n/useTexts';
+import { returnToForm } from '@/widgets/modals/usePreventBackNavigation';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { lightColors } from '@/widgets/theme/theme';
 import { CreateEnquiryIcon, TabBarIcon } from './TabBarIcon';
@@ -23,6 +24,7 @@ export function TabBar({ state, navigation }: TabBarProps) {
   function press(tab: TabEntry) {
     if (isTabLocked(tab)) return;
     if (tab.name === 'menu') return navigation.dispatch(DrawerActions.openDrawer());
+    if (returnToForm()) return;
     if (tab.name === 'create-enquiry') return router.navigate('/(protectedStack)/create-enquiry');
     if (tab.name === 'enquiry') showOpenEnquiries();
     if (tab.name === 'prebooking') showPrebookings();
