@@ -81,3 +81,22 @@ test('if another screen sets the filter that a list already has, the list stays 
   expect(pages).toEqual([1, 2, 1]);
   expect(await isCoveredBy({ status: ['8'] })).toBe(true);
 });
+
+test('the days of the follow-ups are removed together with "Followup Due", but other date ranges stay', async () => {
+  const day = { fromDate: '2024-05-02', toDate: '2024-05-02' };
+  const due = { followup_due_data: ['1'], status: ['7'] };
+  answer(() => ({ body: { data: [status] } })); // doesn't offer "Followup Due"
+  const ranges: unknown[] = [];
+  for (const filter of [due, { status: ['7'] }]) {
+    const { query } = openQuery(filter);
+    const after = async (change: () => unknown) => {
+      query.takeHandOff(filter, day);
+      await change();
+      ranges.push(query.state.read().dateRange);
+    };
+    await after(query.clearFilter);
+    await after(() => query.followFilter({ status: ['8'] }));
+    await after(query.loadAsOffered);
+  }
+  expect(ranges).toEqual([{}, {}, {}, day, day, day]);
+});
