@@ -135,6 +135,27 @@ test.each([
   },
 );
 
+const factoryOrder = { factory_order: true, vin_number_data: [] };
+
+test.each<[string, boolean, Partial<StoredPrebooking>, string]>([
+  ['without a car, its number is removed', true, { vin_number_data: [] }, ''],
+  ['without a car and with hidden stock, its number is removed', false, { vin_number_data: [] }, ''],
+  ['the SNP of a car from the stock stays', true, {}, 'SNP-GONE'],
+  ['the SNP of a car from the hidden stock stays', false, {}, 'SNP-GONE'],
+  ['the SNP of a factory order stays', true, factoryOrder, 'SNP-GONE'],
+  ['the SNP of a factory order from the hidden stock stays', false, factoryOrder, 'SNP-GONE'],
+])('when a reservation is removed %s', async (_, isStockSeen, unit, snp) => {
+  const form = await open({
+    from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
+    isEdit: 'true',
+    record: { ...stored, with_car_reservation: 1, ...unit },
+    flags: { PREBOOKING_STOCK_DETAILS: isStockSeen },
+  });
+  expect(form.vehicle.payload(noFile)).toMatchObject({ snp_order_number: 'SNP-GONE' });
+  form.onVehicleDetailsChange('WITH_CAR_RESERVATION', false);
+  expect(form.vehicle.payload(noFile)).toMatchObject({ with_car_reservation: 0, snp_order_number: snp });
+});
+
 test('a vehicle from the stock gets the price of the sales type that was chosen last', async () => {
   const form = await open({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' });
   const { onVehicleDetailsChange: onChange, vehicle, read, backend } = form;

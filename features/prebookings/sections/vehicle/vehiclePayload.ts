@@ -56,14 +56,21 @@ function unitFields(
 
 /**
  * Returns the reservation's fields. The SNP of the car and the reservation number are both stored in
- * `snp_order_number`, so an empty reservation number must not overwrite the SNP.
+ * `snp_order_number`, so an empty reservation number must not overwrite the SNP. If the stored reservation is removed
+ * and there is no car, the stored number is that of the reservation, and is removed, too.
  */
-function reservationFields(vehicle: VehicleDetailsType, unit: PrebookingFields, { isShown }: FieldRules) {
-  const { withCarReservation, snpNumber } = vehicle;
-  if (!isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
+function reservationFields(
+  { withCarReservation, snpNumber }: VehicleDetailsType,
+  unit: PrebookingFields,
+  { fields, record }: Surroundings,
+) {
+  if (!fields.isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
+  const hasCar = !!unit.factory_order || !!unit.vin_number_data?.length;
+  const isNumberLeft = !withCarReservation && record?.with_car_reservation === 1 && !hasCar;
   return {
     with_car_reservation: flag(withCarReservation),
     ...(withCarReservation && (snpNumber || !unit.snp_order_number) && { snp_order_number: snpNumber }),
+    ...(isNumberLeft && { snp_order_number: '' }),
   } satisfies PrebookingFields;
 }
 
@@ -107,7 +114,7 @@ export function generateVehicleDetailsPayload(
     vehicle_sale_type: valueOf('SALES_TYPE', textOf(vehicle.salesTypeValue)),
     ...(isShown('WANT_TO_EXCHANGE_TOGGLE') && { want_to_exchange: flag(vehicle.wantToExchange) }),
     ...(vehicle.wantToExchange ? exchange : emptied(exchange)),
-    ...reservationFields(vehicle, unit, fields),
+    ...reservationFields(vehicle, unit, surroundings),
     ...(isShown('SCRAPPING_PROGRAM_TOGGLE') && { scrapping_program: flag(vehicle.scrapingProgram) }),
     ...(isShown('SCRAP_OWN_CAR_TOGGLE') && { scrap_own_car: flag(vehicle.scrapYourOwnCar) }),
   };
