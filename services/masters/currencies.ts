@@ -50,8 +50,8 @@ const asCurrency = ({ type, value, exchangeRate }: BaseCurrencyRow): Currency =>
   exchangeRate === undefined ? { _id: type, value } : { _id: type, value, exchangeRate };
 
 /**
- * Stores the outlet's currencies in the session, the base currency first. If any of them can't be loaded, none are
- * stored.
+ * Stores the outlet's currencies in the session, the base currency first. If any of them can't be loaded, or there are
+ * none at all, the stored ones stay.
  */
 export async function getAllCurrenicesList(): Promise<void> {
   const { lob, outletId: currencyOutletId } = scope();
@@ -62,5 +62,5 @@ export async function getAllCurrenicesList(): Promise<void> {
   ]);
   if (base.error || dealer.error) return;
   const currency = [...(base.data ?? []).map(asCurrency), ...(dealer.data ?? [])];
-  store.dispatch(setAuthData({ currency, currencyDay, currencyOutletId }));
+  if (currency.length > 0) store.dispatch(setAuthData({ currency, currencyDay, currencyOutletId }));
 }
