@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 // Sample data uses days relative to today, so that there are always follow-ups that are due.
 const pad = (value: number) => String(value).padStart(2, '0');
 
@@ -18,11 +20,8 @@ export function day(daysFromToday = 0): string {
  */
 export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
 
-/** Returns the current local time, in the format of `moment`. */
-export function now(): string {
-  const time = new Date();
-  return `${day()}T${[time.getHours(), time.getMinutes(), time.getSeconds()].map(pad).join(':')}.000Z`;
-}
+/** Returns the current local time with its offset from UTC: "2024-05-02T10:00:00.000+07:00". */
+export const now = () => dayjs().format('YYYY-MM-DDTHH:mm:ss[.000]Z');
 
 /**
  * Returns the time of something that has already happened. If the given time is later than now, returns midnight
