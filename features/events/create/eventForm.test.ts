@@ -28,6 +28,7 @@ function answerWith(daysFromNow: number): boolean {
 test.each([
   ['EVENT_CODE_VALUE', 'eventCodeValue', ['A', 'AB.', 'AB.C-'], 'ABC'],
   ['LATITUDE_TYPE_VALUE', 'latitudeTypeValue', ['-6.2.5x'], '-6.25'],
+  ['LATITUDE_TYPE_VALUE', 'latitudeTypeValue', ['-6,2088'], '-6.2088'],
   ['LONGITUDE_TYPE_VALUE', 'longitudeTypeValue', ['1-06.8'], '106.8'],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['0'], ''],
   ['EVENT_COST_TYPE_VALUE', 'eventCostTypeValue', ['10', '10a'], '10'],

@@ -54,10 +54,11 @@ export const addEventInitailState: AddEventDetails = {
 
 /**
  * Removes everything from a typed coordinate except digits, one decimal point and a leading minus. The minus is needed
- * often, because much of the country lies south of the equator.
+ * often, because much of the country lies south of the equator. A comma counts as a decimal point, because some number
+ * keyboards have no point.
  */
 function coordinate(text: string): string {
-  const [whole = '', ...decimals] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...decimals] = text.replace(/[^\d.,]/g, '').split(/[.,]/);
   const sign = text.trimStart().startsWith('-') ? '-' : '';
   return sign + whole + (decimals.length > 0 ? `.${decimals.join('')}` : '');
 }
