@@ -9,9 +9,10 @@ import { leadSubSourceList } from './potentialLeadState';
 
 const leave = jest.fn();
 
-async function openForm(userName = 'sales', flags: FlagValues = {}) {
+async function openForm(userName = 'sales', flags: FlagValues = {}, unavailable?: string) {
   leave.mockClear();
   const backend = await signInApp(userName, flags);
+  if (unavailable) backend.faults.add({ path: unavailable, status: 500 });
   const form = createPotentialLeadForm(leave);
   await form.lists.load();
   const { records } = backend;
@@ -56,6 +57,16 @@ test('after a lost response, a second potential lead is created only if the user
   closePopup();
   await onCreatePotentialLead();
   expect([made(), leave.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('the chosen owner of a potential lead stays when the rest of the people is loaded', async () => {
+  const { read, change, lists } = await openForm('general', {}, '/masters/employees');
+  const offered = read().memberList?.length ?? 0;
+  const owner = choose(read().memberList?.slice(-1));
+  change('MEMBER_VALUE', owner);
+  await lists.requireData();
+  expect(read().memberList?.length).toBeGreaterThan(offered);
+  expect(read().memberValue).toEqual(owner);
 });
 
 test('choosing another source for a potential lead clears its sub-source', async () => {

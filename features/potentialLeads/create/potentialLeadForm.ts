@@ -44,8 +44,11 @@ export function createPotentialLeadForm(leave: () => void) {
     reportError =>
       loadOptions(reportError, getMemberListWithoutCodes(), members => {
         change({ type: 'MEMBER_LIST', value: members });
-        // By default, assign the lead to the current user, if the list contains them.
-        change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
+        // By default, assign the lead to the current user, if the list contains them. If a part of the list is loaded
+        // later, the user may already have chosen somebody else.
+        if (!idOf(read().memberValue)) {
+          change({ type: 'MEMBER_VALUE', value: selectFromTheList(members, generateDynamicUserId()) });
+        }
       }),
     reportError =>
       loadOptions(reportError, fetchSelectableSources(FetchType.OFFLINE), value =>
