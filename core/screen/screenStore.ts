@@ -59,7 +59,8 @@ export const mergeState = <State>(state: State, changes: Partial<State>): State 
 
 /**
  * Returns a part of a screen's state. The component re-renders only when this part changes. `part` must return a value
- * that the state holds: a newly created object would differ each time and cause endless re-renders.
+ * that the state holds: a newly created object would differ each time and cause endless re-renders. For a new list of
+ * texts, wrap `part` in `useShallow`.
  */
 export const usePart = <State, Part>(store: ReadonlyStore<State>, part: (state: State) => Part): Part =>
   useStore(store, part);

@@ -54,9 +54,12 @@ const joinedRows = (present: AppliedRows, loaded: AppliedRows | undefined): Appl
     return [...loaded[kind].filter(row => !entered.some(({ _id }) => _id === row._id)), ...entered];
   });
 
-/** Marks taxes, charges and discounts as those of the former sales type. */
+/**
+ * Marks taxes, charges and discounts as those of the former sales type. Also removes their `firstId`, otherwise a new
+ * predefined row could take the place of a row in which the user has chosen something else.
+ */
 const asFormer = (rows: AppliedRows): AppliedRows =>
-  eachKind(kind => rows[kind].map(row => ({ ...row, isFormer: true })));
+  eachKind(kind => rows[kind].map(row => ({ ...row, firstId: undefined, isFormer: true })));
 
 type Form = {
   /** Returns the chosen vehicle and its sales type */
