@@ -20,8 +20,17 @@ export function day(daysFromToday = 0): string {
  */
 export const moment = (daysFromToday: number, time: string) => `${day(daysFromToday)}T${time}:00.000Z`;
 
-/** Returns the current local time with its offset from UTC: "2024-05-02T10:00:00.000+07:00". */
-export const now = () => dayjs().format('YYYY-MM-DDTHH:mm:ss[.000]Z');
+/**
+ * Returns the current local time. The services write such times with their offset from UTC:
+ * "2024-05-02T10:00:00.000+07:00".
+ */
+export const now = () => dayjs().format('YYYY-MM-DDTHH:mm:ss.SSSZ');
+
+/**
+ * Returns the current local time in the format of `moment`. The time of a contact needs this format, because the app
+ * compares it with the times of calls, which it sends in this format.
+ */
+export const contactTime = () => dayjs().format('YYYY-MM-DDTHH:mm:ss.SSS[Z]');
 
 /**
  * Returns the time of something that has already happened. If the given time is later than now, returns midnight

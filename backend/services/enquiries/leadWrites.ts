@@ -1,7 +1,7 @@
 import { type Fields, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
 import { keepConsents } from '@/backend/records/consents';
-import { now } from '@/backend/records/days';
+import { contactTime, now } from '@/backend/records/days';
 import { addFollowup } from '@/backend/records/followups';
 import { leadModes } from '@/backend/records/leadMasters';
 import { type Lead, leadsOfCustomer, numberedLead, ownerOf, setStatus } from '@/backend/records/leads';
@@ -20,7 +20,7 @@ function giveTo(call: ZepCall, lead: Lead, id: string) {
   const owner = colleagueOf(call, lead.outlet_id, id);
   Object.assign(lead, ownerOf(lead.outlet_id, owner), {
     lead_opened_by_assignee: owner === call.person,
-    previous_lead_assigned_date: now(),
+    previous_lead_assigned_date: contactTime(),
   });
   if (owner === call.person) return;
   notify(call.records.notifications, owner, lead.outlet_id, {
@@ -87,7 +87,7 @@ export const leadWriteOperations: ZepOperations = {
     if (optionalText(body, 'current_followup_mode_id')) {
       addFollowup(records.followups, lead, {
         ...fieldsOf(body),
-        created_at: now(),
+        created_at: contactTime(),
         followup_owner_name: fullName(person),
         designation: titles[person.designation],
         status,

@@ -1,6 +1,6 @@
 import { type Fields, optionalMoment, optionalText, text, texts } from '@/backend/http/fields';
 import { refuse } from '@/backend/http/refusal';
-import { now } from '@/backend/records/days';
+import { contactTime } from '@/backend/records/days';
 import { addFollowup, type Followup, followupsOf } from '@/backend/records/followups';
 import { type Lead } from '@/backend/records/leads';
 import { findStatus, statuses } from '@/backend/records/leadStatuses';
@@ -13,7 +13,7 @@ function record({ records, person }: ZepCall, lead: Lead, { id: _, ids: __, ...s
   const status = findStatus(text(sent, 'status')) ?? refuse(400, '"status" is unknown');
   addFollowup(records.followups, lead, {
     ...sent,
-    created_at: now(),
+    created_at: contactTime(),
     followup_owner_name: fullName(person),
     designation: titles[person.designation],
     status: status.id,
