@@ -33,7 +33,7 @@ export function useFreshForm(isForAnother = never): { visit: number; leave: Leav
 
   const leave = useCallback<Leave>(
     way => {
-      isOver.current = staysMounted;
+      isOver.current = staysMounted; // in a stack, the form closes instead of being reset
       wayOut(way);
     },
     [staysMounted, wayOut],

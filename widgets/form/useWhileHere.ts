@@ -4,8 +4,8 @@ import { lateSaves } from '@/core/screen/lateSaves';
 
 /**
  * Returns a function that runs a navigation step only if the user is still on this page. Otherwise the step would take
- * them away from the page that they have opened since. Use it in a part of a form that may disappear while the form
- * stays open. There, `useWayOut` would dismiss the form's error message too early.
+ * them away from the page that they have opened since. Use it to open a page, such as the map or a preview. To
+ * close a form that was saved, use `useWayOut`: it closes the form when the user returns.
  */
 export function useWhileHere() {
   const isHere = useRef(false);

@@ -81,7 +81,8 @@ export function BottomSheet({
   const { dismiss } = useBottomSheetModal();
   const name = useId();
   const isPageInView = useIsPageInView();
-  // Otherwise, the sheet would lie above the page that covers its own, such as another customer's.
+  // Close the sheet when another page covers its page. It would otherwise lie above that page, which may be about another
+  // customer.
   useEffect(() => {
     if (!isPageInView) dismiss(name);
   }, [dismiss, isPageInView, name]);

@@ -120,6 +120,7 @@ export function usePreventBackNavigation(guard: BackNavigationGuard): () => void
     };
   }, [ask, enabled, navigation, place]);
 
+  // Leave out the pages of the drawer: they stay mounted, so a tab would lead back to a form that the user has left.
   useEffect(() => {
     if (!enabled || staysMounted) return undefined;
     unfinished.set(place, () => navigation.dispatch(CommonActions.navigate({ name, params, pop: true })));

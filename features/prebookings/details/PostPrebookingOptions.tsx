@@ -68,8 +68,8 @@ export const hasSaleSteps = ({ status = '' }: PrebookingRecord) =>
 
 type PostPrebookingOptionsProps = {
   prebookingDetails: PrebookingRecord;
-  /** Loads `prebookingDetails` */
-  source: Resource;
+  /** The resource that loads `prebookingDetails` */
+  resource: Resource;
   screenType: PrebookingScreen;
   onCancelClick: (step: SaleStep) => void;
 };
@@ -80,13 +80,13 @@ type PostPrebookingOptionsProps = {
  */
 export function PostPrebookingOptions({
   prebookingDetails: { _id: id, status = '' },
-  source,
+  resource,
   screenType,
   onCancelClick,
 }: PostPrebookingOptionsProps) {
   // While the sale is loaded again, its status may be outdated: a tap on "Create Booking" would hit "Cancel Booking" if
   // the response arrived at that moment.
-  const isLoading = usePart(source, state => state.isLoading);
+  const isLoading = usePart(resource, state => state.isLoading);
   const offered = screenType === 'BOOKING' ? steps : steps.slice(0, 1);
   // A new status gives the button another action. Report this change, so that the second tap of a double tap is
   // ignored.

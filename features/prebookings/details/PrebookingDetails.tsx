@@ -80,8 +80,8 @@ function Sections({ details, ...records }: ShownProps) {
             <PostPrebookingOptions
               onCancelClick={details.handleOnCancelClick}
               prebookingDetails={prebookingDetails}
+              resource={details.record}
               screenType={screenType}
-              source={details.record}
             />
           )}
         </ErrorBoundaries>

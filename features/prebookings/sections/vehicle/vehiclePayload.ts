@@ -57,7 +57,7 @@ function unitFields(
 /**
  * Returns the reservation's fields. The SNP of the car and the reservation number are both stored in
  * `snp_order_number`, so an empty reservation number must not overwrite the SNP. If the stored reservation is removed
- * and there is no car, the stored number is that of the reservation, and is removed, too.
+ * and there is no car, the number was that of the reservation, so it is emptied.
  */
 function reservationFields(
   { withCarReservation, snpNumber }: VehicleDetailsType,
@@ -65,12 +65,11 @@ function reservationFields(
   { fields, record }: Surroundings,
 ) {
   if (!fields.isShown('WITH_CAR_RESERVATION_TOGGLE')) return {};
-  const hasCar = !!unit.factory_order || !!unit.vin_number_data?.length;
-  const isNumberLeft = !withCarReservation && record?.with_car_reservation === 1 && !hasCar;
+  const isRemoved = !withCarReservation && record?.with_car_reservation === 1;
   return {
     with_car_reservation: flag(withCarReservation),
     ...(withCarReservation && (snpNumber || !unit.snp_order_number) && { snp_order_number: snpNumber }),
-    ...(isNumberLeft && { snp_order_number: '' }),
+    ...(isRemoved && !hasUnit({ ...record, ...unit }) && { snp_order_number: '' }),
   } satisfies PrebookingFields;
 }
 
