@@ -5,7 +5,11 @@ import { Provider } from 'react-redux';
 import { goBack } from '@/core/screen/goBack';
 import { store } from '@/core/store/store';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
-import { leaveUnasked, usePreventBackNavigation } from '@/widgets/modals/usePreventBackNavigation';
+import {
+  leaveUnasked,
+  returnToForm,
+  usePreventBackNavigation,
+} from '@/widgets/modals/usePreventBackNavigation';
 import { useFreshForm } from './useFreshForm';
 
 jest.useFakeTimers();
@@ -35,7 +39,7 @@ test.each([
   act(() => router.push('/form' as Href));
   act(() => router.push('/message' as Href));
   act(() => save());
-  expect(app.getPathname()).toBe('/message');
+  expect([app.getPathname(), returnToForm()]).toEqual(['/message', false]);
 
   act(() => (Navigator === Stack ? router.back() : router.push('/form' as Href)));
   act(() => jest.runOnlyPendingTimers());

@@ -262,3 +262,15 @@ test("an enquiry that has become a pre-booking can't be opened for editing", asy
   expect(mockBack).toHaveBeenCalledTimes(1);
   expect(wizard.progress.read().savedEnquiryDetails).toBeNull();
 });
+
+test('if an enquiry fails to load while another page covers the form, it loads when the user returns', async () => {
+  const { faults } = await signInApp('manager', market);
+  let onReturn = () => {};
+  const wizard = createEnquiryWizard({ id: 'lead5' }, way => (onReturn = way));
+  mockBack.mockClear();
+  faults.add({ path: '/zep-enquiry/v1/leads/get-lead-detail', status: 500 });
+  await openEnquiry(wizard);
+  onReturn();
+  await until(() => wizard.personalInformation.read().customerFirstName !== '');
+  expect(mockBack).not.toHaveBeenCalled();
+});

@@ -12,7 +12,13 @@ export async function openEnquiry(wizard: EnquiryWizard) {
   if (mode === 'NEW' && !potentialLead) return;
   const savedEnquiryDetails = potentialLead ? null : await fetchStored(wizard);
   const record = potentialLead ?? savedEnquiryDetails;
-  if (!record) return leave(goBack);
+  if (!record) {
+    // If another page covers the form, `leave` runs this step only when the user returns. Try again then.
+    let isLate = false;
+    leave(() => (isLate ? void openEnquiry(wizard) : goBack()));
+    isLate = true;
+    return;
+  }
   progress.change({ savedEnquiryDetails });
   if (mode === 'EDIT') {
     // Treat the email address and phone number of a stored enquiry as confirmed, because whoever saved the enquiry knew
