@@ -31,7 +31,7 @@ export function ConsentUpdate() {
   const leave = useWayOut();
   const [update] = useState(() => createConsentUpdate(id, leave));
   const { enquiry, isCodeAsked } = usePart(update.state, state => state);
-  // Load them only once in a stack, because a return from another page must not undo the user's changes.
+  // Load the consents only once in a stack, because a return from another page must not undo the user's changes.
   useLoad(update.storedConsents, useStaysMounted() ? 'afresh at each visit' : 'once');
   return (
     <View style={styles.screen}>
