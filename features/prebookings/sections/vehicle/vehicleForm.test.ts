@@ -138,13 +138,13 @@ test.each([
 const factoryOrder = { factory_order: true, vin_number_data: [] };
 
 test.each<[string, boolean, Partial<StoredPrebooking>, string]>([
-  ['without a car, its number is removed', true, { vin_number_data: [] }, ''],
-  ['without a car and with hidden stock, its number is removed', false, { vin_number_data: [] }, ''],
+  ['its number is removed if there is no car', true, { vin_number_data: [] }, ''],
+  ['its number is removed if there is no car and the stock is hidden', false, { vin_number_data: [] }, ''],
   ['the SNP of a car from the stock stays', true, {}, 'SNP-GONE'],
-  ['the SNP of a car from the hidden stock stays', false, {}, 'SNP-GONE'],
+  ['the SNP of a car from the stock stays, even if the stock is hidden', false, {}, 'SNP-GONE'],
   ['the SNP of a factory order stays', true, factoryOrder, 'SNP-GONE'],
-  ['the SNP of a factory order from the hidden stock stays', false, factoryOrder, 'SNP-GONE'],
-])('when a reservation is removed %s', async (_, isStockSeen, unit, snp) => {
+  ['the SNP of a factory order stays, even if the stock is hidden', false, factoryOrder, 'SNP-GONE'],
+])('when a reservation is removed, %s', async (_, isStockSeen, unit, snp) => {
   const form = await open({
     from: 'UPDATE_PREBOOKING_FROM_PREBOOKING',
     isEdit: 'true',
