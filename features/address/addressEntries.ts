@@ -43,15 +43,21 @@ export const generateAddressLineArray = (form: 'ENQUIRY' | 'PREBOOKING'): Addres
     testID: `address-line-${addressLine}`,
   }));
 
-/** Creates the levels without any places to choose from. The places are loaded when the address is shown. */
+/** Returns a level at which no place is chosen, and whose places to choose from aren't loaded. */
+export const withoutPlaces = (
+  entry: Pick<AddressLevelEntry, 'addressLevel' | 'testID'>,
+): AddressLevelEntry => ({
+  ...entry,
+  addressDropDownList: [],
+  addressLevelValue: null,
+  totalCount: 0,
+});
+
+/** Creates the levels of an address. Their places are loaded when the address is shown. */
 export const generateAddressLevelArray = (): AddressLevelEntry[] =>
-  getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(addressLevel => ({
-    addressLevel,
-    addressDropDownList: [],
-    addressLevelValue: null,
-    totalCount: 0,
-    testID: `address-level-${addressLevel}`,
-  }));
+  getValueFromGrowthBook('ADDRESS_LEVEL_CONFIG').map(addressLevel =>
+    withoutPlaces({ addressLevel, testID: `address-level-${addressLevel}` }),
+  );
 
 export const addressLineLabel = (line: AddressLine) =>
   t(`createEnquiry.personalInformation.placeholders.addressLine${line}`);

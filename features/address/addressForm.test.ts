@@ -7,6 +7,7 @@ import { createScreenStore } from '@/core/screen/screenStore';
 import { type AddressLevel } from '@/core/settings/settingTypes';
 import { store } from '@/core/store/store';
 import { getValueFromSelectedList, type OptionItem } from '@/core/values/selection';
+import { answer } from '@/services/testing/cannedAnswers';
 import {
   type AddressLevelEntry,
   type AddressLineEntry,
@@ -136,6 +137,30 @@ test('choosing a place on the map fills in the province and the city that belong
   await address.onGoogleZipCodeChange({ addressLine1: 'Far away', addressLine2: '', zipCode: '' });
   expect(toasts).toHaveLength(1);
   expect(names()).toEqual(tebet);
+});
+
+test('if the postal code of a place on the map belongs to several villages, the user chooses the village', async () => {
+  const { address, place, names, offered } = await openForm();
+  for (const [index, name] of ['DKI Jakarta', 'Jakarta Selatan', 'Tebet', 'Tebet Barat', '12810'].entries()) {
+    await place(index, name);
+  }
+  const rowOf = (village: string) => ({
+    addressLevel1: { guid: 'jateng', name: 'Jawa Tengah' },
+    addressLevel2: { guid: 'klaten', name: 'Klaten' },
+    addressLevel3: { guid: 'jatinom', name: 'Jatinom' },
+    addressLevel4: { guid: village, name: village },
+    addressLevel5: { guid: `${village}/57481`, name: '57481' },
+  });
+  answer(() => ({ body: { data: [rowOf('Bandungan'), rowOf('Beteng')], totalRecords: 2 } }));
+  await address.onGoogleZipCodeChange({ addressLine1: 'Jl. Raya 7', addressLine2: '', zipCode: '57481' });
+  const found = ['Jawa Tengah', 'Klaten', 'Jatinom', null, '57481'];
+  expect(names()).toEqual(found);
+  expect([offered(3), offered(4)]).toEqual([['Bandungan', 'Beteng'], []]);
+
+  const saved = generateAddressPayload('address_line', address.levels.read());
+  const reopened = await openForm();
+  await reopened.address.prefill(storedAddress(saved, 'address_line'));
+  expect(reopened.names()).toEqual(found);
 });
 
 test('a stored address is shown even if the list of postal codes can’t be loaded', async () => {

@@ -157,7 +157,7 @@ testEvery(addresses, {
     { data: [{ value: 'Kota Tangerang Selatan' }], totalCount: 1 },
   ],
   fetchPlaces: [
-    ask => ask(3, { level: 2, name: 'Kota Bandung' }),
+    ask => ask(3, { level: 2, id: 'jawa-barat/kota-bandung', name: 'Kota Bandung' }),
     { data: listWith({ value: 'Coblong' }), totalCount: 3 },
   ],
   fetchPlacesLike: [

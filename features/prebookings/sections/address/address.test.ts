@@ -60,11 +60,11 @@ test('opening and saving a pre-booking doesn’t add the province and city that 
 });
 
 test('changing one line of an address keeps its other fields, even hidden ones', async () => {
-  // The form can't show the place in `address_line_5`, because the larger place to which it belongs is missing.
+  // The form doesn't show the place in `address_line_8`, because the market's addresses have no such level.
   const bill = {
     ...billing,
-    address_line_5_code: 'tebet',
-    address_line_5_value: 'Tebet',
+    address_line_8_code: 'tebet',
+    address_line_8_value: 'Tebet',
     id_proof_2_value: '7',
   };
   const { billingAddress, saved } = await openEdit(
