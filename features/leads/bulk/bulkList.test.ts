@@ -76,18 +76,17 @@ test("a bulk decision isn't sent if a colleague has already decided on one of th
   expect([await ready(), await ready()]).toEqual([[], [second]]);
 });
 
-test.each([
-  // This list can't be filtered by model, but still applies the unknown model of the enquiry tab's filter, so it is
-  // empty.
-  { name: 'LOSSES_V2', hasRows: false },
-  // This list can be filtered by model. It ignores the unknown model, because its own filter doesn't offer that.
-  { name: 'ASSIGNMENT_V2', hasRows: true },
-] as const)("opening the bulk list $name doesn't change the filter of the enquiry tab", async list => {
-  await signInApp('manager');
-  const filter = { status: ['1663751902427'], model_code: ['unknown'] };
-  store.dispatch(setEnquiryFilter(filter));
-  const bulk = createBulkList(bulkSource(list.name));
-  await bulk.show();
-  expect(bulk.list.read().total > 0).toBe(list.hasRows);
-  expect(store.getState().app.enquiryFilter).toBe(filter);
-});
+test.each(['LOSSES_V2', 'ASSIGNMENT_V2'] as const)(
+  "the bulk list %s ignores choices of the enquiry tab that its own filter doesn't offer",
+  async name => {
+    const { records } = await signInApp('manager');
+    const owner = records.leads.find(({ status }) => status === statuses.lossRequested.id)?.owner_id ?? '';
+    const filter = { followup_due_data: ['1'], model_code: ['unknown'], owner_id: [owner] };
+    store.dispatch(setEnquiryFilter(filter));
+    const bulk = createBulkList(bulkSource(name));
+    await bulk.show();
+    expect(bulk.state.read().filter).toEqual({ owner_id: filter.owner_id });
+    expect(bulk.list.read().total).toBeGreaterThan(0);
+    expect(store.getState().app.enquiryFilter).toBe(filter);
+  },
+);

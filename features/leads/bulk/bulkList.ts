@@ -26,12 +26,6 @@ export function createBulkList(source: BulkSource) {
    */
   let areRowsOutdated = false;
 
-  function open() {
-    if (source.isFilteredAsOffered) return query.loadAsOffered();
-    void query.loadFilterGroups();
-    return query.reload();
-  }
-
   /** Reloads the shown rows. Returns whether that worked. */
   async function renewRows() {
     areRowsOutdated = true;
@@ -39,7 +33,7 @@ export function createBulkList(source: BulkSource) {
     return !areRowsOutdated;
   }
 
-  const show = () => (list.read().body ? renewRows() : open());
+  const show = () => (list.read().body ? renewRows() : query.loadAsOffered());
 
   return {
     ...query,

@@ -1,6 +1,6 @@
 import { getUserDesignation } from '@/core/people/people';
 import { Config } from '@/core/settings/config';
-import { type ListFilter, setEnquiryFilter } from '@/core/store/app';
+import { setEnquiryFilter } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { leadListFields } from '@/features/leads/query/filterPayload';
 import { type LeadListSource } from '@/features/leads/query/leadQuery';
@@ -8,10 +8,7 @@ import { type LeadSortKey } from '@/features/leads/query/sortOrders';
 import { type LeadListItem, type LeadListPayload } from '@/services/zep/leadRecords';
 import { getLeadList } from '@/services/zep/leads';
 
-export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey> & {
-  /** Whether the list, which opens with the enquiry tab's filter, ignores choices that it doesn't offer itself */
-  isFilteredAsOffered: boolean;
-};
+export type BulkSource = LeadListSource<LeadListPayload, LeadListItem, LeadSortKey>;
 
 /** The settings in which the lists for changing many leads at once differ from each other. */
 type Difference = {
@@ -19,7 +16,6 @@ type Difference = {
   filterKeys: string[];
   /** Designations of users who can also filter by team leader */
   leadersFor: string[];
-  isFilteredAsOffered: boolean;
   /**
    * Whether the list belongs to the second version of its page. Second versions ignore blanks around the search text,
    * and share their filter with the enquiry tab.
@@ -44,13 +40,11 @@ const secondVersion = {
 const openLeads = {
   statuses: { not_status: [Config.LOST_ID, Config.DROPPED_STATUS_ID] },
   filterKeys: ['owner_id', 'model_code'],
-  isFilteredAsOffered: true,
 };
 
 const requestedLosses = {
   statuses: { status: [Config.REQ_LOST_ID] },
   filterKeys: ['owner_id'],
-  isFilteredAsOffered: false,
 };
 
 const differences = {
@@ -80,10 +74,9 @@ export type BulkListName = keyof typeof differences;
  */
 export function bulkSource(name: BulkListName): BulkSource {
   const difference: Difference = differences[name];
-  const { statuses, filterKeys, leadersFor, isFilteredAsOffered, isSecondVersion } = difference;
+  const { statuses, filterKeys, leadersFor, isSecondVersion } = difference;
   const leaderKeys = leadersFor.includes(getUserDesignation()) ? ['team_leader_owner_id'] : [];
   const keys = [...filterKeys, ...leaderKeys];
-  const isTakenOver = (key: string) => (isFilteredAsOffered ? keys.includes(key) : key !== 'status');
   return {
     fetchPage: getLeadList,
     makeBody(query) {
@@ -92,14 +85,14 @@ export function bulkSource(name: BulkListName): BulkSource {
       return { ...fields, ...(difference.isSorted && { sorting_by_created_date }), ...statuses };
     },
     sortBy: 'ENQUIRY',
-    firstFilter: () => partOfFilter(store.getState().app.enquiryFilter ?? {}, isTakenOver),
+    // Takes over only those parts of the enquiry tab's filter that this list's own filter can show.
+    firstFilter: () =>
+      Object.fromEntries(
+        Object.entries(store.getState().app.enquiryFilter ?? {}).filter(([key]) => keys.includes(key)),
+      ),
     keepFilter: isSecondVersion ? filter => store.dispatch(setEnquiryFilter(filter)) : undefined,
     filterRequest: () => ({ key: keys }),
     searchPauseMs: difference.searchPauseMs,
     quietly: difference.quietly,
-    isFilteredAsOffered,
   };
 }
-
-const partOfFilter = (filter: ListFilter, isWanted: (key: string) => boolean): ListFilter =>
-  Object.fromEntries(Object.entries(filter).filter(([key]) => isWanted(key)));
