@@ -8,6 +8,7 @@ import { asPrebookingFields } from '@/services/zep/prebookingRecord';
 import { generateCustomerDetailsPayload } from './customerPayload';
 import { validateCustomerInformation } from './customerRules';
 import { type CustomerInformationType, initialCustomerInformation } from './customerState';
+import { prefillCustomerDetailsFromEnquiryDetails } from './storedCustomer';
 
 const company = chosen('2');
 const fleet = chosen('1737539359568');
@@ -83,4 +84,21 @@ test('a pre-booking is sent with only the fields that belong to its customer typ
   expect(sent(fleet)).toEqual({ ...names, ...gender });
   expect(sent(company)).toMatchObject({ ...names, corporate_name: 'PT Ayu', quantity: 3 });
   expect(sent(company)).not.toHaveProperty('gender');
+});
+
+test.each([
+  {
+    title: "the company's own phone number and email address",
+    lead: { corporate_phone_number: '0215551', corporate_email: 'office@example.com' },
+    company: { corporateMobileNumber: '0215551', corporateEmail: 'office@example.com' },
+  },
+  {
+    title: "those of its contact if the enquiry lacks the company's own",
+    lead: { corporate_phone_number: '', corporate_email: undefined },
+    company: { corporateMobileNumber: '0812', corporateEmail: 'ayu@surat.example' },
+  },
+])('the pre-booking of a company starts with $title', ({ lead, company }) => {
+  const contact = { _id: 'A', customer_type_id: '2', customer_type: 'Corporate' };
+  const enquiry = { ...contact, Phone: '0812', Email: 'ayu@surat.example', ...lead };
+  expect(prefillCustomerDetailsFromEnquiryDetails(enquiry, customer)).toMatchObject(company);
 });

@@ -59,8 +59,8 @@ export function prefillCustomerDetailsFromEnquiryDetails(
     storedTypeId: idOf(customerTypeValue),
     ...(isCorporate({ customerTypeValue }) && {
       ...companyOf(lead, lists),
-      corporateEmail: email,
-      corporateMobileNumber: mobileNumber,
+      corporateEmail: lead.corporate_email || email,
+      corporateMobileNumber: lead.corporate_phone_number || mobileNumber,
       companyVAT: lead.company_vat_number ?? '',
     }),
   };
