@@ -40,7 +40,7 @@ export function OpenEnquiryAlreadyExistsModal() {
     >
       <Text>
         {t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist', {
-          executiveName: duplicateEnquiryDetails?.owner_name,
+          executiveName: duplicateEnquiryDetails?.owner_name || 'N/A',
         })}
       </Text>
       {mayContinue && <Text>{t('createEnquiry.duplicateEnquiry.placeholders.stillWantToContinue')}</Text>}

@@ -96,7 +96,7 @@ export async function sendOnce(
   if (isNewSince && status === 'Open' && isSameEnquiry(present, enquiry)) {
     if (!others.includes(SENT_BY_FORM)) return { error: false, data: present._id };
     if (canBecomeDraft(entry)) {
-      const executiveName = present.owner_name;
+      const executiveName = present.owner_name || 'N/A';
       const message = t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist', { executiveName });
       return { error: true, message, isDuplicate: true };
     }

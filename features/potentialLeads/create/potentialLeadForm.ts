@@ -78,7 +78,7 @@ export function createPotentialLeadForm(leave: () => void) {
         isDuplicateWithEnquiry: isEnquiry ? 'YES' : 'NO',
         duplicateRegularEnqID: isEnquiry ? _id : null,
         duplicateRegularEnquiryID: _id,
-        duplicateRegularEnquiryOwnerName: owner_name,
+        duplicateRegularEnquiryOwnerName: owner_name || 'N/A',
       },
     });
   }
