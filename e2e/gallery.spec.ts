@@ -112,6 +112,26 @@ test('a drop-down can be used with the keyboard alone', async ({ page }) => {
   await expect(field).not.toContainText('Karvon Brio');
 });
 
+test('a screen reader finds the options of a drop-down that opens as a sheet', async ({ page }) => {
+  await open(page, 'dropdowns');
+  await page.getByTestId('sheet').click();
+  const option = page.getByRole('radio').first();
+  await expect(option).toBeVisible();
+  // Browsers hide everything inside a slider from screen readers.
+  await expect(page.getByRole('slider').filter({ has: option })).toHaveCount(0);
+});
+
+test('the Tab key reaches a date again after its dialog was closed', async ({ page }) => {
+  await open(page, 'pickers');
+  const date = page.getByTestId('date-input-field-calendar-base').first();
+  await date.press('Enter');
+  await page.getByTestId('date-picker-close').press('Enter');
+  await expect(date).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(date).toBeFocused();
+});
+
 test('the date dialog shows why a date is refused', async ({ page }) => {
   await open(page, 'pickers');
   const field = page.getByTestId('date-field-input').first();

@@ -50,6 +50,8 @@ export const missingTexts = {
   'resetPassword.messages.passwordResetSuccess': 'Your Password Has Been Reset',
   'leftMenubarTitles.App': 'Apps',
   'common.actions.openChat': 'Open chat assistant',
+  'common.actions.showPassword': 'Show password',
+  'common.actions.hidePassword': 'Hide password',
   'common.actions.openMenu': 'Open the menu',
   'common.actions.previousWeek': 'Previous week',
   'common.actions.nextWeek': 'Next week',

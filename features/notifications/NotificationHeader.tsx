@@ -81,7 +81,7 @@ export function NotificationHeader({
       />
       <Pressable
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isAllSelected || (isIndeterminate && 'mixed') }}
+        aria-checked={isAllSelected || (isIndeterminate && 'mixed')}
         onPress={onSelectAll}
         style={styles.selectAllRow}
         testID="notification-select-all-row"

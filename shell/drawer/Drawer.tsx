@@ -90,7 +90,7 @@ function MenuRow({ item, onPress }: { item: DrawerMenuItem; onPress: () => void 
   return (
     <Pressable
       accessibilityRole="menuitem"
-      accessibilityState={{ disabled: isDisable }}
+      aria-disabled={isDisable}
       disabled={isDisable}
       onPress={onPress}
       style={isDisable && styles.locked}

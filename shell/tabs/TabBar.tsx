@@ -53,7 +53,8 @@ export function TabBar({ state, navigation }: TabBarProps) {
             key={tab.name}
             accessibilityLabel={tab.title}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isShown, disabled: isLocked }}
+            aria-disabled={isLocked}
+            aria-selected={isShown}
             disabled={isLocked}
             onPress={() => press(tab)}
             style={styles.tab}

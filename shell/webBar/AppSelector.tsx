@@ -47,7 +47,7 @@ export function AppSelector() {
   return (
     <View style={[styles.column, !isExpanded && webClass('commonAppSelector--collapse')]}>
       <Pressable
-        accessibilityState={{ expanded: isExpanded }}
+        aria-expanded={isExpanded}
         onPress={() => setIsExpanded(!isExpanded)}
         style={[styles.header, isExpanded && webClass('commonAppSelector__AppButton--collapse')]}
         testID="app-selector-button"

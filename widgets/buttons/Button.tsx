@@ -105,7 +105,8 @@ export function Button({
     <Pressable
       accessibilityLabel={typeof children === 'string' ? children : undefined}
       accessibilityRole="button"
-      accessibilityState={{ busy: isLoading, disabled: isDisabled }}
+      aria-busy={isLoading}
+      aria-disabled={isDisabled}
       activeOpacity={0.8}
       disabled={isDisabled}
       hitSlop={2}

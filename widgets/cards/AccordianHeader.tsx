@@ -34,7 +34,7 @@ export const AccordianHeader = ({
   testID = 'accordian-box',
 }: AccordianHeaderProps) => (
   <Pressable
-    accessibilityState={{ expanded }}
+    aria-expanded={expanded}
     activeOpacity={0.7}
     onPress={onPress}
     style={styles.header}

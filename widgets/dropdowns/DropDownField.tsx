@@ -51,7 +51,8 @@ export const DropDownField = memo(function DropDownField({
         accessibilityRole="combobox"
         accessibilityLabel={label || placeholder}
         accessibilityValue={{ text }}
-        accessibilityState={{ disabled, expanded: false }}
+        aria-disabled={disabled}
+        aria-expanded={false}
         testID={testID}
       >
         <Text

@@ -14,7 +14,7 @@ type FigureProps<Name extends string> = {
 export function Figure<Name extends string>({ figures, names, style, children }: FigureProps<Name>) {
   const isAnswered = useAreAnswered(figures, names);
   return (
-    <View accessibilityState={{ busy: !isAnswered }} style={[style, !isAnswered && muted]}>
+    <View aria-busy={!isAnswered} style={[style, !isAnswered && muted]}>
       {children}
     </View>
   );

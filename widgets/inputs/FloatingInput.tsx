@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { TextInput } from 'react-native-paper';
 import { useSteadyHandlers } from '@/core/screen/useSteadyHandlers';
+import { t } from '@/i18n/i18n';
 import { lightColors } from '@/widgets/theme/theme';
 import { keepTouch } from '@/widgets/theme/touchArea';
 import { FieldError } from './FieldError';
@@ -93,6 +94,7 @@ const FloatingBox = memo(function FloatingBox({
         right={
           isPassword && value ? (
             <TextInput.Icon
+              accessibilityLabel={t(isMasked ? 'common.actions.showPassword' : 'common.actions.hidePassword')}
               icon={isMasked ? 'eye' : 'eye-off'}
               color={lightColors.primary}
               onPress={() => setIsMasked(!isMasked)}

@@ -24,7 +24,7 @@ export function SelectableChips({ label, isSelected, index, onSelect, testID }: 
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => onSelect(index)}
         accessibilityRole="radio"
-        accessibilityState={{ checked: isSelected }}
+        aria-checked={isSelected}
         testID={testID}
       >
         <Text variant="h5" color={color}>

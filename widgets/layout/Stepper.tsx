@@ -48,6 +48,7 @@ export const Stepper = memo(function Stepper({ steps, currentStep, title }: Step
       <View style={isOneRow && styles.besideMarkers}>
         {title ?? (
           <Text
+            accessibilityLiveRegion="polite"
             accessibilityRole="header"
             color={lightColors.typographyLightGrey}
             testID={testID}

@@ -32,7 +32,7 @@ export function TabStrip<Type extends string>({
       {tabs.map(({ type, label, testID: id = `${testID}-${type}` }) => (
         <Pressable
           accessibilityRole="tab"
-          accessibilityState={{ selected: type === shown }}
+          aria-selected={type === shown}
           key={type}
           onPress={() => onChange(type)}
           style={[styles.tab, { width: `${width}%` }]}

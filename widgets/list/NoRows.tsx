@@ -8,7 +8,7 @@ import { Text } from '@/widgets/theme/Text';
 export function NoRows({ failure, onRetry }: { failure?: string; onRetry: () => void }) {
   if (!failure) return <EmptyList />;
   return (
-    <View style={styles.failure} testID="list-failure">
+    <View accessibilityRole="alert" style={styles.failure} testID="list-failure">
       <Text style={styles.text}>{failure}</Text>
       <Button buttonColorVariant="white-blue-border" onPress={onRetry} testID="list-retry">
         {t('common.actions.tryAgain')}

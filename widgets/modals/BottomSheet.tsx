@@ -113,9 +113,11 @@ export function BottomSheet({
   const PlainArea = rest.enableDynamicSizing ? BottomSheetView : View;
   return (
     <BottomSheetModal
-      // If the sheet were accessible itself, it would count as one element, and a screen reader would find nothing
+      // If the sheet were accessible itself, or a slider as the library declares it, a screen reader would find nothing
       // inside it.
       accessible={false}
+      accessibilityLabel={null}
+      accessibilityRole={null}
       animationConfigs={pace}
       backdropComponent={backdrop}
       enableContentPanningGesture={enableContentPanningGesture}

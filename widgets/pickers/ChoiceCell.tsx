@@ -28,7 +28,8 @@ export const ChoiceCell = memo(function ChoiceCell({
   return (
     <Pressable
       onPress={() => onChoose(value)}
-      accessibilityState={{ selected: isChosen }}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
       style={{ width, height, padding: 5 }}
       testID={testID}
     >

@@ -62,7 +62,7 @@ test('choosing another month in the date dialog selects the first day of that mo
   );
   const { onConfirm } = ask({ startDate: new Date(2024, 2, 15) });
   fireEvent.press(screen.getByTestId('date-picker-month-shortcut'));
-  expect(screen.getByTestId('month-picker-month-2')).toBeSelected();
+  expect(screen.getByTestId('month-picker-month-2')).toBeChecked();
   fireEvent.press(screen.getByTestId('month-picker-year-increase'));
   fireEvent.press(screen.getByTestId('month-picker-month-5'));
   fireEvent.press(screen.getByTestId('month-picker-apply-button'));

@@ -27,7 +27,8 @@ export function LoadErrorNotice({ text, onRetry, style }: LoadErrorNoticeProps) 
       </Text>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ busy: isRetrying, disabled: isRetrying }}
+        aria-busy={isRetrying}
+        aria-disabled={isRetrying}
         disabled={isRetrying}
         onPress={retry}
         style={styles.action}

@@ -7,5 +7,7 @@ export type PressableProps = TouchableOpacityProps;
  */
 export function Pressable({ onPress, ...rest }: PressableProps) {
   if (!onPress && !rest.onLongPress && !rest.onPressIn) return <View {...rest} />;
-  return <TouchableOpacity accessibilityRole="button" onPress={onPress} {...rest} />;
+  // Without its own `tabIndex`, react-native-web takes a button out of the Tab order after the button's dialog has closed.
+  const tabOrder = { tabIndex: rest.disabled ? -1 : 0 };
+  return <TouchableOpacity accessibilityRole="button" onPress={onPress} {...tabOrder} {...rest} />;
 }

@@ -119,8 +119,8 @@ const Navigation = ({ state: { mode, day }, change }: Calendar) => (
         const isShown = one === mode;
         return (
           <Pressable
-            accessibilityRole="button"
-            accessibilityState={{ selected: isShown }}
+            accessibilityRole="radio"
+            aria-checked={isShown}
             key={one}
             onPress={() => change({ type: 'MODE', value: one })}
             style={[styles.mode, isShown && styles.shownMode]}

@@ -104,7 +104,8 @@ const Week = ({ start, width, chosenDay, onChoose }: WeekProps) => (
       return (
         <Pressable
           accessibilityLabel={day.format('dddd, MMMM D')}
-          accessibilityState={{ selected: isChosen }}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
           key={weekday}
           onPress={() => onChoose(day.toDate())}
           style={styles.day}

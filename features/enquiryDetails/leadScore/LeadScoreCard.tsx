@@ -43,7 +43,7 @@ export function LeadScoreCard({
   return (
     <View style={styles.card} testID="lead-score-card">
       <Ground />
-      <View accessibilityState={{ busy: !isKnown }} style={[styles.row, !isKnown && muted]}>
+      <View aria-busy={!isKnown} style={[styles.row, !isKnown && muted]}>
         <CircularProgress
           backgroundColor={lightColors.primary4}
           color={white}

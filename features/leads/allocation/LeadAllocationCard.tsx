@@ -90,7 +90,7 @@ const Step = ({ sign, disabled = false, onPress }: StepProps) => (
   <Pressable
     accessibilityLabel={`${t('leadAllocation.placeholders.skipLeads')} ${sign}`}
     accessibilityRole="button"
-    accessibilityState={{ disabled }}
+    aria-disabled={disabled}
     disabled={disabled}
     hitSlop={7}
     onPress={onPress}

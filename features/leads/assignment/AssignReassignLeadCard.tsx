@@ -30,7 +30,7 @@ export function AssignReassignLeadCard({ item }: { item: LeadListItem }) {
         <Pressable
           accessibilityLabel={t('assignReassignLeads.placeholders.variant')}
           accessibilityRole="button"
-          accessibilityState={{ expanded: isExpanded }}
+          aria-expanded={isExpanded}
           hitSlop={20}
           onPress={() => setIsExpanded(!isExpanded)}
           testID="expand-lead"

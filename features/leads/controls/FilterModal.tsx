@@ -114,7 +114,7 @@ function FilterAccordian({ group, expanded, onPress }: FilterHeaderProps) {
   const selected = group.filterElements.filter(element => element.isSelected).map(({ name }) => name);
   return (
     <Pressable
-      accessibilityState={{ expanded }}
+      aria-expanded={expanded}
       onPress={onPress}
       style={styles.header}
       testID={`filter-${group.key}`}

@@ -49,12 +49,7 @@ export const PotentialLeadCard = memo(function PotentialLeadCard({ lead, onAsk }
   const toggle = () => setExpanded(!expanded);
   return (
     <CardList containerStyle={styles.card} testID="potential-lead-card">
-      <Pressable
-        accessibilityState={{ expanded }}
-        onPress={toggle}
-        style={styles.title}
-        testID="potential-lead-title"
-      >
+      <Pressable aria-expanded={expanded} onPress={toggle} style={styles.title} testID="potential-lead-title">
         <View style={[globalStyles.fill, styles.heading]}>
           <Text numberOfLines={2} weight="bold">
             {concatenateName(lead.first_name, lead.middle_name, lead.last_name)}

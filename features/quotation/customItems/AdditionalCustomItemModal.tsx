@@ -84,7 +84,7 @@ export function AdditionalCustomItemModal({ customItemData, onAddItem }: Additio
           <Button
             key={type}
             buttonColorVariant={entry.type === type ? 'primary' : 'white-blue-border'}
-            buttonProps={{ accessibilityRole: 'radio', accessibilityState: { checked: entry.type === type } }}
+            buttonProps={{ accessibilityRole: 'radio', 'aria-checked': entry.type === type }}
             buttonRounded="sm"
             buttonStyle={styles.effect}
             fill
