@@ -1,15 +1,22 @@
 import { type Href } from 'expo-router';
+import { getHeaderName } from '@/core/screen/headerNames';
 import { isWeb } from '@/core/settings/build';
 import { type FeatureGateId, isFeatureDisabled } from '@/core/settings/featureGates';
 import { isOn } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { t, type TextKey } from '@/i18n/i18n';
-import { type SharedPath } from '@/shell/navigation/routeTable';
+import { guardedRoutes, RouteTable, type SharedPath } from '@/shell/navigation/routeTable';
 import { type ExpoIconType } from '@/widgets/theme/ExpoIcons';
 
+/**
+ * An entry that opens a feature has the feature's title, switch and lock, unless it names its own. Other entries name
+ * everything themselves.
+ */
 type Entry = {
   key: string;
-  title: TextKey | { fixed: string };
+  title?: TextKey;
+  /** Replaces `title` by a text that isn't translated. */
+  fixedTitle?: string;
   icon: [ExpoIconType, string];
   /**
    * The path of the feature that the entry opens. `getDrawerMenu` turns it into the full route: the web build shows the
@@ -33,36 +40,14 @@ export type DrawerMenuItem = {
 };
 
 const phoneEntries: Entry[] = [
-  {
-    key: 'MY_ACCOUNT',
-    title: 'common.topheaders.myAccount',
-    icon: ['MaterialCommunityIcons', 'account-outline'],
-    path: 'my-account',
-    gate: 'DRAWER-MY-ACCOUNT',
-  },
-  {
-    key: 'DRAFT',
-    title: 'common.topheaders.draft',
-    icon: ['MaterialCommunityIcons', 'file-document-edit-outline'],
-    path: 'draft',
-    flags: ['DRAFT'],
-  },
+  { key: 'MY_ACCOUNT', icon: ['MaterialCommunityIcons', 'account-outline'], path: 'my-account' },
+  { key: 'DRAFT', icon: ['MaterialCommunityIcons', 'file-document-edit-outline'], path: 'draft' },
   {
     key: 'DAILY_ROASTER',
-    title: 'common.topheaders.dailyRoaster',
     icon: ['MaterialCommunityIcons', 'clipboard-account-outline'],
     path: 'daily-roaster',
-    flags: ['DAILY_ROASTER'],
-    gate: 'DRAWER-DAILY-ROASTER',
   },
-  {
-    key: 'VIEW_PERFORMANCE',
-    title: 'common.topheaders.viewPerformance',
-    icon: ['MaterialCommunityIcons', 'chart-line'],
-    path: 'view-performance',
-    flags: ['VIEW_PERFORMANCE'],
-    gate: 'DRAWER-VIEW-PERFORMANCE',
-  },
+  { key: 'VIEW_PERFORMANCE', icon: ['MaterialCommunityIcons', 'chart-line'], path: 'view-performance' },
   {
     key: 'BOOKING',
     title: 'common.topheaders.bookingDetails',
@@ -73,82 +58,38 @@ const phoneEntries: Entry[] = [
   },
   {
     key: 'EMI_CALCULATOR',
-    title: 'common.topheaders.emiCalculator',
     icon: ['MaterialCommunityIcons', 'calculator-variant-outline'],
     path: 'emi-calculator',
-    flags: ['EMI_CALCULATOR'],
-    gate: 'DRAWER-EMI-CALCULATOR',
   },
-  {
-    key: 'EVENT',
-    title: 'common.topheaders.event',
-    icon: ['MaterialCommunityIcons', 'calendar-star'],
-    path: 'event',
-    flags: ['EVENT'],
-    gate: 'DRAWER-EVENT',
-  },
-  {
-    key: 'DEFINE_TARGETS',
-    title: 'common.topheaders.defineTargets',
-    icon: ['MaterialCommunityIcons', 'bullseye-arrow'],
-    path: 'define-targets',
-    flags: ['DEFINE_TARGETS'],
-    gate: 'DRAWER-DEFINE-TARGETS',
-  },
-  {
-    key: 'HIGH_FIVES',
-    title: 'common.topheaders.highFives',
-    icon: ['MaterialCommunityIcons', 'hand-clap'],
-    path: 'high-fives',
-    flags: ['HIGH_FIVES'],
-    gate: 'DRAWER-HIGH-FIVES',
-  },
-  {
-    key: 'DMS_STOCKS',
-    title: 'common.topheaders.vehicleStock',
-    icon: ['MaterialCommunityIcons', 'car-multiple'],
-    path: 'dms-stocks',
-    flags: ['DMS_STOCK'],
-    gate: 'DRAWER-DMS-STOCKS',
-  },
+  { key: 'EVENT', icon: ['MaterialCommunityIcons', 'calendar-star'], path: 'event' },
+  { key: 'DEFINE_TARGETS', icon: ['MaterialCommunityIcons', 'bullseye-arrow'], path: 'define-targets' },
+  { key: 'HIGH_FIVES', icon: ['MaterialCommunityIcons', 'hand-clap'], path: 'high-fives' },
+  { key: 'DMS_STOCKS', icon: ['MaterialCommunityIcons', 'car-multiple'], path: 'dms-stocks' },
   {
     key: 'POTENTIAL_LEADS',
-    title: 'common.topheaders.potentialLeads',
     icon: ['MaterialCommunityIcons', 'account-search-outline'],
     path: 'potential-leads',
-    flags: ['POTENTIAL_LEADS'],
-    gate: 'DRAWER-POTENTIAL-LEADS',
   },
   {
     key: 'LEAD_ALLOCATION',
-    title: 'common.topheaders.leadAllocation',
     icon: ['MaterialCommunityIcons', 'account-switch-outline'],
     path: 'lead-allocation',
-    flags: ['LEAD_ALLOCATION'],
-    gate: 'DRAWER-LEAD-ALLOCATION',
   },
   {
     key: 'SMART_LEAD_ASSIGNMENT',
-    title: { fixed: 'Smart Lead Assignment' },
+    fixedTitle: 'Smart Lead Assignment',
     icon: ['MaterialCommunityIcons', 'auto-fix'],
     path: 'smart-lead-assignment',
-    flags: ['SMART_LEAD_ASSIGNMENT'],
   },
   {
     key: 'ASSIGN_REASSIGN_LEADS',
-    title: 'common.topheaders.assignReassignLeads',
     icon: ['MaterialCommunityIcons', 'account-arrow-right-outline'],
     path: 'assign-reassign-leads',
-    flags: ['ASSIGN_REASSIGN_LEADS'],
-    gate: 'DRAWER-ASSIGN-REASSIGN-LEADS',
   },
   {
     key: 'REQUEST_TO_LOST_LEADS',
-    title: 'common.topheaders.requestToLostLeads',
     icon: ['MaterialCommunityIcons', 'account-cancel-outline'],
     path: 'request-to-lost-leads',
-    flags: ['REQUEST_TO_LOST_LEADS'],
-    gate: 'DRAWER-REQUEST-TO-LOST-LEADS',
   },
   {
     key: 'VAP',
@@ -159,7 +100,6 @@ const phoneEntries: Entry[] = [
   },
   {
     key: 'SETTING',
-    title: 'common.topheaders.settings',
     icon: ['MaterialCommunityIcons', 'cog-outline'],
     path: 'setting',
     flags: ['DRAWER_SETTING'],
@@ -167,19 +107,12 @@ const phoneEntries: Entry[] = [
   },
   {
     key: 'LEAD_SCORE_SETTINGS',
-    title: 'common.topheaders.leadScoreSettings',
     icon: ['MaterialCommunityIcons', 'speedometer'],
     path: 'lead-score-settings',
     flags: ['ENQUIRY_DETAILS_LEAD_SCORE_SECTION', 'LEAD_SCORE_SETTINGS'],
     gate: 'DRAWER-LEAD-SCORE-SETTINGS',
   },
-  {
-    key: 'EXPORT_LEADS',
-    title: 'exportLeads.headings.exportLeads',
-    icon: ['MaterialCommunityIcons', 'file-export-outline'],
-    path: 'export-leads',
-    flags: ['EXPORT_LEADS'],
-  },
+  { key: 'EXPORT_LEADS', icon: ['MaterialCommunityIcons', 'file-export-outline'], path: 'export-leads' },
   {
     key: 'LOGOUT',
     title: 'common.topheaders.logout',
@@ -200,13 +133,7 @@ const webOnlyEntries: Entry[] = [
     route: '/(protectedTab)/(drawer)/(tabs)/dashboard',
     gate: 'DRAWER-DASHBOARD',
   },
-  {
-    key: 'NOTIFICATIONS',
-    title: 'common.topheaders.notifications',
-    icon: ['Ionicons', 'notifications-outline'],
-    path: 'notification',
-    gate: 'DRAWER-NOTIFICATIONS',
-  },
+  { key: 'NOTIFICATIONS', icon: ['Ionicons', 'notifications-outline'], path: 'notification' },
   {
     key: 'ENQUIRIES',
     title: 'common.bottomHeaders.enquiry',
@@ -214,14 +141,7 @@ const webOnlyEntries: Entry[] = [
     route: '/(protectedTab)/(drawer)/(tabs)/enquiry',
     gate: 'DRAWER-ENQUIRIES',
   },
-  {
-    key: 'CREATE_ENQUIRY',
-    title: 'common.topheaders.createEnquiry',
-    icon: ['Ionicons', 'add-outline'],
-    path: 'create-enquiry',
-    flags: ['CREATE_ENQUIRY'],
-    gate: 'DRAWER-CREATE-ENQUIRY',
-  },
+  { key: 'CREATE_ENQUIRY', icon: ['Ionicons', 'add-outline'], path: 'create-enquiry' },
   {
     key: 'PREBOOKING',
     title: 'common.bottomHeaders.prebooking',
@@ -242,7 +162,6 @@ const webOnlyEntries: Entry[] = [
 
 const webPrebookingSettings: Entry = {
   key: 'PREBOOKING_SETTING',
-  title: 'common.topheaders.prebookingSettings',
   icon: ['MaterialCommunityIcons', 'cog-outline'],
   path: 'prebooking-settings',
   flags: ['PREBOOKING_SETTINGS'],
@@ -262,13 +181,20 @@ const webEntries = () => [
 const hrefOf = (path: SharedPath): Href =>
   isWeb ? `/(protectedTab)/(drawer)/${path}` : `/(protectedStack)/${path}`;
 
+function switchesOf(path?: SharedPath): SwitchKey[] {
+  const gate = path && RouteTable[path].gate;
+  return gate ? [gate] : [];
+}
+
+const lockOf = (path?: SharedPath) => guardedRoutes.find(([part]) => part === path)?.[1];
+
 /** Returns the drawer's entries for the features that are currently switched on. */
 export const getDrawerMenu = (): DrawerMenuItem[] =>
   (isWeb ? webEntries() : phoneEntries)
-    .filter(({ flags = [] }) => flags.every(isOn))
-    .map(({ key, title, icon: [iconType, iconName], path, route, gate }) => ({
+    .filter(({ path, flags = switchesOf(path) }) => flags.every(isOn))
+    .map(({ key, title, fixedTitle, icon: [iconType, iconName], path, route, gate = lockOf(path) }) => ({
       key,
-      title: typeof title === 'string' ? t(title) : title.fixed,
+      title: fixedTitle ?? (title ? t(title) : getHeaderName(path ?? '')),
       iconType,
       iconName,
       navigation: path ? hrefOf(path) : route,
