@@ -55,7 +55,7 @@ export function createAssignment(bulk: BulkList, isToldInDialog: boolean) {
   async function assign(executive: Employee | undefined, areTheirsSkipped: boolean) {
     change({ executive });
     if (!passes([[!executive, 'assignReassignLeads.errors.selectExecutive']]) || !executive) return;
-    const leads = await bulk.readyLeads(nothingTicked, true);
+    const leads = await bulk.readyLeads(nothingTicked);
     const refusal = refusalOfSeveral('REASSIGN_ENQUIRY', leads);
     if (refusal) return toast.error(refusal);
     const { theirs, others } = byOwner(leads, executive);

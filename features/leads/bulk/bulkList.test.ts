@@ -55,7 +55,7 @@ test('repeating a bulk request to mark leads as lost leaves out leads that are a
   backend.faults.add({ path: bulkPath, status: 503, after: true });
   await grant();
   expect(sent.at(-1)).toEqual([third, second]);
-  // After the lost response, the next tap reloads the list first. That fails here, so nothing is sent.
+  // The next tap reloads the list first. That fails here, so nothing is sent.
   backend.faults.add({ path: '/zep-enquiry/v1/leads', status: 500 });
   await grant();
   expect(ticked()).toEqual([third, second]);
@@ -72,7 +72,7 @@ test("a bulk decision isn't sent if a colleague has already decided on one of th
   if (!first || !second) throw new Error('Too few requests');
   for (const id of [first, second]) bulk.list.tick(id);
   Object.assign(backend.records.leads.find(({ _id }) => _id === first) ?? {}, { status: statuses.warm.id });
-  const ready = async () => (await bulk.readyLeads(nothingTicked, true)).map(({ _id }) => _id);
+  const ready = async () => (await bulk.readyLeads(nothingTicked)).map(({ _id }) => _id);
   expect([await ready(), await ready()]).toEqual([[], [second]]);
 });
 

@@ -21,7 +21,7 @@ export function useApproval(bulk: BulkList, readAuto?: () => number) {
     onConfirmApprove: () =>
       bulk.attempt(async () => {
         close();
-        const ids = (await bulk.readyLeads(nothingTicked, true)).map(lead => lead._id);
+        const ids = (await bulk.readyLeads(nothingTicked)).map(lead => lead._id);
         if (ids.length === 0) return;
         const body = generateBulkRequestToLostPayload(ids, readAuto?.());
         if (!(await bulk.send(() => postBulkRequestToLost(body)))) return;
