@@ -24,8 +24,8 @@ import { type ReportError } from '@/widgets/form/options';
 import {
   type AddressLevelEntry,
   type AddressLineEntry,
-  withoutPlaces,
   POSTAL_CODE_LEVEL,
+  withoutPlaces,
 } from './addressEntries';
 import { type StoredAddress } from './addressKeys';
 import { type AddressData } from './pickedAddress';

@@ -7,7 +7,8 @@ export type PressableProps = TouchableOpacityProps;
  */
 export function Pressable({ onPress, ...rest }: PressableProps) {
   if (!onPress && !rest.onLongPress && !rest.onPressIn) return <View {...rest} />;
-  // Without its own `tabIndex`, react-native-web takes a button out of the Tab order after the button's dialog has closed.
+  // When a dialog closes, react-native-web takes the button that opened it out of the Tab order, unless the button has a
+  // `tabIndex`.
   const tabOrder = { tabIndex: rest.disabled ? -1 : 0 };
   return <TouchableOpacity accessibilityRole="button" onPress={onPress} {...tabOrder} {...rest} />;
 }
