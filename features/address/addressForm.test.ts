@@ -158,6 +158,12 @@ test('if the postal code of a place on the map belongs to several villages, the 
   expect([offered(3), offered(4)]).toEqual([['Bandungan', 'Beteng'], []]);
 
   const saved = generateAddressPayload('address_line', address.levels.read());
+  await place(3, 'Beteng');
+  expect(generateAddressPayload('address_line', address.levels.read())).toMatchObject({
+    address_line_6_code: 'Beteng',
+    address_line_7_code: 'Beteng/57481',
+  });
+
   const reopened = await openForm();
   await reopened.address.prefill(storedAddress(saved, 'address_line'));
   expect(reopened.names()).toEqual(found);

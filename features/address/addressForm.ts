@@ -170,6 +170,14 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
     if (!isPostalCodeFirst) await loadChosenLevels();
   }
 
+  /** After another village was chosen, chooses the former postal code again if the village has it, too. */
+  function keepPostalCode(index: number, former: SelectionValue | null | undefined) {
+    const { addressLevel, addressDropDownList, addressLevelValue } = levels.read()[index] ?? {};
+    const same = addressDropDownList?.find(({ value }) => value === textOf(former));
+    if (addressLevel !== POSTAL_CODE_LEVEL || addressLevelValue || !same) return;
+    changeLevel(index, { addressLevelValue: convertToSelectedList(same._id, same.value) });
+  }
+
   /** Fills in the places to which a postal code belongs. Returns whether any were found. */
   async function followPostalCode(postalCode: string): Promise<boolean> {
     const rows = await lookUp(postalCode);
@@ -214,8 +222,12 @@ export function createAddressForm({ lines, levels, onEdited }: AddressOfForm) {
       onEdited?.();
       const name = textOf(place);
       if (!name || !hangsOnIt(index + 1)) return;
-      if (!isPostalCodeFirst) return loadPlaces(index + 1);
-      await whileBusy(() => followPostalCode(name));
+      if (isPostalCodeFirst) {
+        await whileBusy(() => followPostalCode(name));
+      } else {
+        await loadPlaces(index + 1);
+        if (choices()[index] === place) keepPostalCode(index + 1, entries[index + 1]?.addressLevelValue);
+      }
     },
 
     /** Loads the next page of a level's places. Throws if that fails, so that the drop-down requests the page again. */

@@ -8,6 +8,11 @@ const postalCode = (name: string, village?: string) => ({
   addressLevel5: { guid: name, name },
 });
 
+beforeEach(async () => {
+  store.dispatch(setIsInternetAvailable(true));
+  await configure();
+});
+
 test.each([
   {
     title: 'leaves out the postal codes of another village with the same name',
@@ -26,12 +31,20 @@ test.each([
     offered: ['10310', '73111'],
   },
 ])('the list of postal codes $title', async ({ rows, totalRecords = rows.length, offered }) => {
-  store.dispatch(setIsInternetAvailable(true));
-  await configure();
   answer(() => ({ body: { data: rows, totalRecords } }));
   const result = await fetchPlaces(5, { level: 4, id: 'jakarta', name: 'Menteng' });
   expect(result).toMatchObject({
     data: offered.map(value => ({ value })),
     totalCount: totalRecords === rows.length ? offered.length : totalRecords,
   });
+});
+
+test('the list of places below a postal code contains those of all its villages', async () => {
+  const rows = ['beteng', 'krajan'].map(village => ({
+    addressLevel5: { guid: `${village}/57481`, name: '57481' },
+    addressLevel6: { guid: village, name: 'RW 1' },
+  }));
+  answer(() => ({ body: { data: rows, totalRecords: 2 } }));
+  const result = await fetchPlaces(6, { level: 5, id: 'beteng/57481', name: '57481' });
+  expect(result).toMatchObject({ data: [{ _id: 'beteng' }, { _id: 'krajan' }], totalCount: 2 });
 });

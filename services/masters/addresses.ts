@@ -60,7 +60,9 @@ export type ParentPlace = { level: AddressLevel; id: string; name: string };
  */
 function placesIn({ level, id }: ParentPlace, rows: AddressRow[]): AddressRow[] {
   const parentIdOf = (row: AddressRow) => row[`addressLevel${level}`]?.guid;
-  return rows.some(row => parentIdOf(row) === id) ? rows.filter(row => (parentIdOf(row) ?? id) === id) : rows;
+  // A postal code has another id in each of its villages, so its id can't be compared.
+  const isComparable = level !== 5 && rows.some(row => parentIdOf(row) === id);
+  return isComparable ? rows.filter(row => (parentIdOf(row) ?? id) === id) : rows;
 }
 
 /**
