@@ -139,7 +139,7 @@ test('choosing a place on the map fills in the province and the city that belong
   expect(names()).toEqual(tebet);
 });
 
-test('if the postal code of a place on the map belongs to several villages, the user chooses the village', async () => {
+test('if several villages share the postal code of a place on the map, it stays when the user chooses one', async () => {
   const { address, place, names, offered } = await openForm();
   for (const [index, name] of ['DKI Jakarta', 'Jakarta Selatan', 'Tebet', 'Tebet Barat', '12810'].entries()) {
     await place(index, name);
@@ -153,20 +153,21 @@ test('if the postal code of a place on the map belongs to several villages, the 
   });
   answer(() => ({ body: { data: [rowOf('Bandungan'), rowOf('Beteng')], totalRecords: 2 } }));
   await address.onGoogleZipCodeChange({ addressLine1: 'Jl. Raya 7', addressLine2: '', zipCode: '57481' });
-  const found = ['Jawa Tengah', 'Klaten', 'Jatinom', null, '57481'];
-  expect(names()).toEqual(found);
+  expect(names()).toEqual(['Jawa Tengah', 'Klaten', 'Jatinom', null, '57481']);
   expect([offered(3), offered(4)]).toEqual([['Bandungan', 'Beteng'], []]);
 
-  const saved = generateAddressPayload('address_line', address.levels.read());
   await place(3, 'Beteng');
   expect(generateAddressPayload('address_line', address.levels.read())).toMatchObject({
     address_line_6_code: 'Beteng',
     address_line_7_code: 'Beteng/57481',
   });
+});
 
-  const reopened = await openForm();
-  await reopened.address.prefill(storedAddress(saved, 'address_line'));
-  expect(reopened.names()).toEqual(found);
+test('a stored address without a village still shows its postal code', async () => {
+  const { address, names } = await openForm();
+  const withCode = { ...dago, address_line_7_code: 'somewhere/40135', address_line_7_value: '40135' };
+  await address.prefill(storedAddress(withCode, 'address_line'));
+  expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', null, null, '40135']);
 });
 
 test('a stored address is shown even if the list of postal codes can’t be loaded', async () => {

@@ -27,6 +27,7 @@ type Entry = {
   route?: Href;
   /** The entry is shown only if all of these features are switched on. */
   flags?: SwitchKey[];
+  /** The lock that disables the entry while follow-ups are overdue */
   gate?: FeatureGateId;
 };
 
@@ -182,8 +183,8 @@ const hrefOf = (path: SharedPath): Href =>
   isWeb ? `/(protectedTab)/(drawer)/${path}` : `/(protectedStack)/${path}`;
 
 function switchesOf(path?: SharedPath): SwitchKey[] {
-  const gate = path && RouteTable[path].gate;
-  return gate ? [gate] : [];
+  const featureSwitch = path && RouteTable[path].gate;
+  return featureSwitch ? [featureSwitch] : [];
 }
 
 const lockOf = (path?: SharedPath) => guardedRoutes.find(([part]) => part === path)?.[1];
