@@ -393,9 +393,6 @@ const settings = (origin: string): Partial<RemoteSettings> => ({
     rateMaxHint: 12,
   },
   DEFAULT_SALES_TYPE_VALUE: { _id: 'RTL', value: 'Retail' },
-  // Products that are sold together with a car. Take them from the start of the complete list and keep their order, so
-  // that each product has the same position in both lists: one form sends the position in this list as the product's
-  // number, the others the position in the complete list.
   ALLIED_BUSINESS_CONFIG: Config.ALLIED_BUSINESS_DATA.slice(0, 4),
   // Don't offer to cancel a pre-booking that has become a booking, invoice or delivery. Such a sale has to be undone
   // step by step.

@@ -93,7 +93,7 @@ export const unitFields = {
 };
 const oldVehicleState = { want_to_exchange: asBit, old_make_year: asText };
 
-/** Warranty, insurance and similar products, numbered as in ALLIED_BUSINESS_DATA. */
+/** Warranty, insurance and similar products. Their names tell which product has which number. */
 type AlliedBusinessFields = {
   [field: `allied_business_${number}_${'name' | 'value' | 'review'}`]: string | undefined;
 };

@@ -29,7 +29,8 @@ export type WizardManner = {
   sendsBlankLines: boolean;
   /**
    * Products that are sold with the vehicle are stored in numbered fields, such as `allied_business_1_value`. This
-   * value tells whether the number stands for the kind of product, or for its place in the list of products on offer.
+   * value tells whether the number of a new product stands for its kind, or for its place in the list of products on
+   * offer. A stored product keeps its number.
    */
   alliedNumber: 'KIND' | 'PLACE';
   /** Whether a product that is sold with the vehicle keeps its comment when it is switched off */

@@ -4,6 +4,10 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { type SwitchKey } from '@/core/settings/switchKeys';
 import { amountFromText, countryPriceFormatter } from '@/core/values/numbers';
+import {
+  offeredRows,
+  withStoredNumbers,
+} from '@/features/prebookings/sections/alliedBusiness/alliedBusinessState';
 import { t, type TextKey } from '@/i18n/i18n';
 import { type PrebookingRecord } from '@/services/zep/prebookingRecord';
 import { type DetailRow } from '@/widgets/cards/DetailBox';
@@ -76,26 +80,24 @@ export const reservationSection: DetailSection = {
   ],
 };
 
-/**
- * The products that the customer buys with the vehicle, such as an insurance. The market's settings determine their
- * order, but each product has a fixed number in the record's field names, such as `allied_business_1_value`.
- */
+/** The products that the customer buys with the vehicle, such as an insurance, in the order of the market's settings. */
 export const alliedBusinessSection: DetailSection = {
   title: 'preBookingDetails.headings.alliedBusiness',
   switch: 'PREBOOKING_DETAILS_ALLIED_BUSINESS_DETAILS_SECTION',
   rows: record =>
-    getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG').flatMap(kind => {
-      const number = Config.ALLIED_BUSINESS_DATA.findIndex(known => known === kind) + 1;
-      const label = record[`allied_business_${number}_name`];
-      if (!label) return [];
-      return [
-        { label, value: record[`allied_business_${number}_value`], isJoined: true },
-        row(
-          'createEnquiry.followUpInformation.placeholders.Comment',
-          record[`allied_business_${number}_review`],
-        ),
-      ];
-    }),
+    withStoredNumbers(offeredRows(getValueFromGrowthBook('ALLIED_BUSINESS_CONFIG')), record).flatMap(
+      ({ id }) => {
+        const label = record[`allied_business_${id}_name`];
+        if (!label) return [];
+        return [
+          { label, value: record[`allied_business_${id}_value`], isJoined: true },
+          row(
+            'createEnquiry.followUpInformation.placeholders.Comment',
+            record[`allied_business_${id}_review`],
+          ),
+        ];
+      },
+    ),
 };
 
 /** The price of the vehicle, and how it is paid. */

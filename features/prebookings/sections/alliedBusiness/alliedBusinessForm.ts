@@ -9,13 +9,17 @@ import { type Fault, passes } from '@/widgets/form/passes';
 import { removeFormatting } from '@/widgets/inputs/formatters';
 import { type AlliedBusinessRow, NOTHING, offeredRows, storedRows } from './alliedBusinessState';
 
-/** Returns the fields of a product for the request. Products that the customer doesn't take are sent, too. */
+/**
+ * Returns the fields of a product for the request. Products that the customer doesn't take are sent, too. A product
+ * without an amount is sent with the amount 0 if the customer takes it, because other forms would otherwise show it as
+ * not taken.
+ */
 const fieldsOf = (
   { id, title, value, review, isCheckedToggle: isTaken }: AlliedBusinessRow,
   { keepsAlliedComment }: WizardManner,
 ) => ({
   [`allied_business_${id}_name` as const]: title,
-  [`allied_business_${id}_value` as const]: (isTaken && removeFormatting(value)) || NOTHING,
+  [`allied_business_${id}_value` as const]: isTaken ? removeFormatting(value) || '0' : NOTHING,
   [`allied_business_${id}_review` as const]: ((isTaken || keepsAlliedComment) && review) || NOTHING,
 });
 

@@ -4,6 +4,7 @@ import { countryPriceFormatter, wholeAmount } from '@/core/values/numbers';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type WizardManner } from '@/features/prebookings/wizard/manners';
 import { t } from '@/i18n/i18n';
+import { type PrebookingFields } from '@/services/zep/prebookingRecord';
 
 /** A product that the dealer sells with the vehicle, such as an insurance. */
 export type AlliedBusinessRow = {
@@ -40,19 +41,43 @@ const titles = [
 const notTaken = { isCheckedToggle: false, value: '', review: '' };
 
 /** Returns the products on offer, in the order of the market's settings. */
-export const offeredRows = (kinds: string[], numberedBy: WizardManner['alliedNumber']): AlliedBusinessRow[] =>
+export const offeredRows = (
+  kinds: string[],
+  numberedBy: WizardManner['alliedNumber'] = 'KIND',
+): AlliedBusinessRow[] =>
   kinds.map((key, place) => {
     const kind = Config.ALLIED_BUSINESS_DATA.indexOf(key);
     const title = titles[kind];
     return { id: (numberedBy === 'KIND' ? kind : place) + 1, key, title: title ? t(title) : '', ...notTaken };
   });
 
+/** More numbers than there are products, so that one is always free. */
+const numbers = Array.from({ length: 2 * titles.length }, (_, at) => at + 1);
+
+/**
+ * Gives each product the number under which the record contains its name, because not all forms number new products in
+ * the same way. If the record lacks the name, the product keeps its number, or gets a free one if that belongs to
+ * another product.
+ */
+export function withStoredNumbers(rows: AlliedBusinessRow[], record: PrebookingFields): AlliedBusinessRow[] {
+  const nameAt = (number: number) => record[`allied_business_${number}_name`] ?? '';
+  const names = titles.map(title => t(title));
+  const known = rows.map(({ id, title }) => {
+    const stored = title ? [id, ...numbers].find(number => nameAt(number) === title) : undefined;
+    return stored ?? (names.includes(nameAt(id)) ? undefined : id);
+  });
+  const free = numbers.filter(
+    number => !known.includes(number) && !nameAt(number) && !record[`allied_business_${number}_value`],
+  );
+  return rows.map((row, at) => ({ ...row, id: known[at] ?? free.shift() ?? row.id }));
+}
+
 /**
  * Fills the rows with the data of a record, even if their fields are hidden. A product counts as taken only if it has
  * an amount.
  */
 export const storedRows = (rows: AlliedBusinessRow[], record: StoredPrebooking): AlliedBusinessRow[] =>
-  rows.map(row => {
+  withStoredNumbers(rows, record).map(row => {
     const value = record[`allied_business_${row.id}_value`];
     if (!value || value === NOTHING) return { ...row, ...notTaken };
     return {
