@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/core/screen/goBack';
 import { isOn, isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
+import { type VehicleStockDetails } from '@/core/store/app';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { type PrebookingSource } from '@/features/prebookings/source';
+import { useStockUnit } from '@/features/prebookings/useStockUnit';
 import { VehicleChoiceFields } from '@/features/prebookings/VehicleChoiceFields';
 import { WithSource } from '@/features/prebookings/WithSource';
 import { t } from '@/i18n/i18n';
@@ -25,19 +27,23 @@ import { createPrebookingForm, type OnePageForm } from './prebookingForm';
 export function CreatePreBookingSimplified() {
   const { id = '', from, isEdit } = useLocalSearchParams<{ id?: string; from?: string; isEdit?: string }>();
   const { visit, leave } = useFreshForm();
+  const handedOver = useStockUnit();
+  const unit = from === 'CREATE_PREBOOKING_FROM_STOCK' ? handedOver : null;
   return (
     <WithSource
       id={isEdit === 'true' ? '' : id}
-      key={visit}
+      key={`${visit} ${unit?.vin}`}
       kind={from === 'DRAFT_SCREEN' ? 'DRAFT' : 'LEAD'}
     >
-      {source => <Form leave={leave} source={source} />}
+      {source => <Form leave={leave} source={source} unit={unit} />}
     </WithSource>
   );
 }
 
-function Form({ source, leave }: { source: PrebookingSource; leave: Leave }) {
-  const [form] = useState(() => createPrebookingForm(source, leave));
+type FormProps = { source: PrebookingSource; leave: Leave; unit: VehicleStockDetails | null };
+
+function Form({ source, leave, unit }: FormProps) {
+  const [form] = useState(() => createPrebookingForm(source, leave, unit));
   return (
     <>
       <Fields form={form} />

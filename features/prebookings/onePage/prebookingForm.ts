@@ -2,6 +2,7 @@ import { pickDocument } from '@/core/device/pickDocument';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { goBack } from '@/core/screen/goBack';
 import { createSection } from '@/core/screen/screenStore';
+import { type VehicleStockDetails } from '@/core/store/app';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
@@ -9,6 +10,7 @@ import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDeta
 import { newBody } from '@/features/prebookings/saving/newBody';
 import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
 import { type PrebookingSource } from '@/features/prebookings/source';
+import { withVehicleOf } from '@/features/prebookings/stockUnit';
 import { t } from '@/i18n/i18n';
 import { uploadAgreementDocument } from '@/services/fileUploads';
 import { createFormLists } from '@/widgets/form/formLists';
@@ -21,11 +23,18 @@ import { generatePayload } from './prebookingPayload';
 import { isAgreementRequired, validatePrebookingData } from './prebookingRules';
 import { initialPrebookingData, prebookingDataFrom, prebookingDataReducer } from './prebookingState';
 
-/** Creates the state and the actions of the pre-booking form that fits on one page. */
-export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
+/**
+ * Creates the state and the actions of the pre-booking form that fits on one page. `stockUnit` is the car from the stock
+ * for which the form was opened.
+ */
+export function createPrebookingForm(
+  source: PrebookingSource,
+  leave: Leave,
+  stockUnit: VehicleStockDetails | null = null,
+) {
   const data = createSection(prebookingDataReducer, {
     ...initialPrebookingData,
-    ...prebookingDataFrom(source),
+    ...prebookingDataFrom({ ...source, lead: withVehicleOf(stockUnit, source.lead) }),
   });
   const { read, change, write } = data;
   const vehicle = vehicleCascade(
@@ -35,10 +44,11 @@ export function createPrebookingForm(source: PrebookingSource, leave: Leave) {
   );
   const create = createOnce(source.lead);
 
-  const initial = generatePayload(read(), source, source.record?.agreement_document?.[0] ?? null);
+  const shown = (agreement?: string | null) =>
+    generatePayload(read(), { record: source.record, stockUnit }, agreement ?? null);
+  const initial = shown(source.record?.agreement_document?.[0]);
 
-  const body = (agreement: string | null) =>
-    newBody(source, { initial, current: generatePayload(read(), source, agreement) });
+  const body = (agreement: string | null) => newBody(source, { initial, current: shown(agreement) });
 
   /** Uploads the agreement. Returns its URL, and whether the upload has failed. */
   async function storeAgreement() {

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { type VehicleStockDetails } from '@/core/store/app';
-import { useAppSelector } from '@/core/store/store';
 import { AddressInformation } from '@/features/prebookings/sections/address/AddressInformation';
 import { AlliedBusiness } from '@/features/prebookings/sections/alliedBusiness/AlliedBusiness';
 import { BookingPaymentMode } from '@/features/prebookings/sections/bookingPayment/BookingPaymentMode';
@@ -13,6 +12,7 @@ import { FollowupInformation } from '@/features/prebookings/sections/nextContact
 import { PaymentDetails } from '@/features/prebookings/sections/payment/PaymentDetails';
 import { PricingDetails } from '@/features/prebookings/sections/pricing/PricingDetails';
 import { VehicleDetails } from '@/features/prebookings/sections/vehicle/VehicleDetails';
+import { useStockUnit } from '@/features/prebookings/useStockUnit';
 import { useViewChange } from '@/widgets/buttons/DoubleTapGuard';
 import { type Leave, useFreshForm } from '@/widgets/form/useFreshForm';
 import { Stepper } from '@/widgets/layout/Stepper';
@@ -33,20 +33,6 @@ export function WizardPage({ kind }: { kind: WizardKind }) {
   // Start a new form when the user picks another car from the stock for the same enquiry. Otherwise, the previous form
   // would appear, because the drawer keeps it open.
   return <Wizard key={`${visit} ${unit?.vin}`} kind={kind} leave={leave} unit={unit} />;
-}
-
-/**
- * Returns the car that the user has picked from the stock for this enquiry. The store contains only the car that was
- * picked last, so this hook remembers its own car in case another car is picked for another enquiry.
- */
-function useStockUnit(): VehicleStockDetails | null {
-  const { id } = useLocalSearchParams<PrebookingRouteParams>();
-  const handedOver = useAppSelector(({ app }) =>
-    app.vehicleStockEnquiryId === id ? app.vehicleStockDetails : null,
-  );
-  const [unit, setUnit] = useState(handedOver);
-  if (handedOver && handedOver !== unit) setUnit(handedOver);
-  return unit;
 }
 
 type WizardProps = { kind: WizardKind; leave: Leave; unit: VehicleStockDetails | null };

@@ -72,7 +72,7 @@ export function resolveEntry(
   const fields = createFieldRules(field => !manner.lacks.includes(field) && isPrebookingFieldShown(field));
   const way = (manner.followsWayIn || from === 'DRAFT_SCREEN' ? ways.get(from) : undefined) ?? unknownWay;
   const isEdited = isEdit === 'true' && way.source !== 'DRAFT';
-  const stockUnit = way.isForStockUnit ? handedOver : null;
+  const stockUnit = ways.get(from)?.isForStockUnit ? handedOver : null;
   const without = fields.isShown('STOCK_DETAILS') ? way.without : [];
   const steps = toStepIds(getValueFromGrowthBook('PREBOOKING_STEP_CONFIG')).filter(
     step => !without.includes(step),
@@ -81,7 +81,7 @@ export function resolveEntry(
     id,
     source: isEdited && way.source === 'LEAD' ? 'PREBOOKING' : way.source,
     isEdit: isEdited,
-    isBooking: way.isBooking || stockUnit?.type === 'BOOKING',
+    isBooking: way.isBooking || (!!way.isForStockUnit && stockUnit?.type === 'BOOKING'),
     stockUnit,
     steps: steps.length > 0 ? steps : allSteps,
     fields,

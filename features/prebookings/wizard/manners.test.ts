@@ -94,7 +94,7 @@ test('the older pre-booking wizard always has all steps', async () => {
     const entry = resolveEntry({ from, isEdit }, unit, 'OLDER');
     return [entry.source, entry.isBooking, entry.steps.length, entry.stockUnit];
   };
-  expect(told('CREATE_BOOKING_FROM_STOCK')).toEqual(['LEAD', false, 9, null]);
+  expect(told('CREATE_BOOKING_FROM_STOCK')).toEqual(['LEAD', false, 9, unit]);
   expect(told('CREATE_BOOKING_FROM_PREBOOKING', 'true')).toEqual(['PREBOOKING', false, 9, null]);
   expect(told('DRAFT_SCREEN')).toEqual(['DRAFT', false, 9, null]);
 });

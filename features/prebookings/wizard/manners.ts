@@ -6,8 +6,8 @@ import { type PrebookingField } from '@/core/settings/switchKeys';
  */
 export type WizardManner = {
   /**
-   * Whether the URL parameter `from` can open the wizard for a booking or for a car from the stock, and determines
-   * which steps are left out. If not, `from` only tells whether a draft is opened.
+   * Whether the URL parameter `from` can open the wizard for a booking, and determines which steps are left out. If not,
+   * `from` only tells whether the wizard was opened for a draft or for a car from the stock.
    */
   followsWayIn: boolean;
   /**

@@ -8,6 +8,7 @@ import {
 } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type PrebookingSource, type StoredPrebooking } from '@/features/prebookings/source';
+import { withVehicleOf } from '@/features/prebookings/stockUnit';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { storedVariant, storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
@@ -108,23 +109,6 @@ function vehicleFromLead(lead: EnquiryRecord, unit: PrebookingEntry['stockUnit']
     scrapYourOwnCar: lead.scrap_own_car === 1,
   };
 }
-
-/**
- * If the wizard was opened for a car from the stock, returns the lead with this car's model, variant and colour instead
- * of those that the customer preferred.
- */
-const withVehicleOf = (unit: PrebookingEntry['stockUnit'], lead: EnquiryRecord): EnquiryRecord =>
-  unit
-    ? {
-        ...lead,
-        model_code: unit.modelCode,
-        model: unit.modelName,
-        variant_code: unit.variantCode,
-        variant: unit.variantName,
-        color_code: unit.colorCode,
-        color: unit.colorName,
-      }
-    : lead;
 
 /**
  * Returns the vehicle with which the form starts. If the record has no sales type, the vehicle gets `onlySalesType`,

@@ -177,6 +177,7 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     payload: () => ({
       ...generateVehicleDetailsPayload(read(), {
         fields: entry.fields,
+        stockUnit: entry.stockUnit,
         record: storedRecord(),
         customer: customerInformation.read(),
       }),

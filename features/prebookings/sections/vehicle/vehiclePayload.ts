@@ -1,17 +1,17 @@
 import { emptied } from '@/core/enquiry/recordMerge';
 import { type PrebookingField } from '@/core/settings/switchKeys';
 import { idOf, type SelectionValue, textOf } from '@/core/values/selection';
-import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
 import { type StoredPrebooking } from '@/features/prebookings/source';
+import { numbersOfUnit } from '@/features/prebookings/stockUnit';
+import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingFields, priceFields, type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { isOtherVehicle, isStoredVehicle, storedVehicleCodes } from '@/widgets/vehicles/chosenVehicle';
 import { isOtherMaker, isOtherModel } from '@/widgets/vehicles/exchangeVehicle';
 import { chosenVins, typedVins } from './vehicleRules';
 import { type VehicleDetailsType } from './vehicleState';
 
-type Surroundings = {
-  fields: FieldRules;
+type Surroundings = Pick<PrebookingEntry, 'fields' | 'stockUnit'> & {
   record: StoredPrebooking | null;
   customer: CustomerInformationType;
 };
@@ -30,7 +30,7 @@ const hasUnit = (record: StoredPrebooking | null): record is StoredPrebooking =>
 /** Returns the numbers (SNP and VINs) of the customer's cars, and whether they are ordered at the factory. */
 function unitFields(
   vehicle: VehicleDetailsType,
-  { fields, record, customer }: Surroundings,
+  { fields, record, customer, stockUnit }: Surroundings,
 ): PrebookingFields {
   const { factoryOrder, customSNP, snpValue } = vehicle;
   if (fields.isShown('STOCK_DETAILS')) {
@@ -43,9 +43,10 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
+  if (!record) return numbersOfUnit(stockUnit, vehicle);
   // The form doesn't show the stock, so the user can't choose another car there. Keep the stored car unless another
   // model, variant or colour is chosen: that vehicle must not get the VIN of this car.
-  if (record && isOtherVehicle(vehicle, storedVehicleCodes(record))) {
+  if (isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
   if (!hasUnit(record)) return {};
