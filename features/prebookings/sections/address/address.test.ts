@@ -1,9 +1,11 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { until } from '@/backend/until';
+import { textOf } from '@/core/values/selection';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { type PrebookingRouteParams, resolveEntry } from '@/features/prebookings/wizard/entry';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 
 jest.mock('expo-router', () => ({}));
@@ -130,3 +132,31 @@ test.each((['NEWER', 'OLDER'] as const).flatMap(kind => [true, false].map(isSame
     expect(made?.isSameAsBillingAddress).toBe(isSame);
   },
 );
+
+test.each<[string, Partial<EnquiryRecord>, string[]]>([
+  [
+    'its own address',
+    {
+      corporate_address_line_1: 'Jl. Thamrin 1',
+      corporate_address_line_3_code: 'dki-jakarta',
+      corporate_address_line_3_value: 'DKI Jakarta',
+    },
+    ['Jl. Thamrin 1', '', 'DKI Jakarta'],
+  ],
+  ['its only known line', { corporate_address_line_2: 'Tower B' }, ['', 'Tower B', '']],
+  ['the contact’s lines', { corporate_address_line_3_name: 'Province' }, ['Jl. Dago 5', 'Bandung', '']],
+])('the delivery address of a company starts with %s', async (_, company, expected) => {
+  const { records } = await signInApp('manager', { ADDRESS_LEVEL_CONFIG: [1] });
+  const lead = records.leads.find(({ _id }) => _id === 'lead9');
+  for (const field of Object.keys(lead ?? {}).filter(name => name.startsWith('corporate_address')))
+    Reflect.deleteProperty(lead ?? {}, field);
+  const contact = { address_line_1: 'Jl. Dago 5', address_line_2: 'Bandung' };
+  Object.assign(lead ?? {}, { customer_type_id: '2', customer_type: 'Corporate', ...contact, ...company });
+  const route = { id: 'lead9', from: 'CREATE_PREBOOKING_FROM_ENQUIRY' };
+  const wizard = createPrebookingWizard(resolveEntry(route, null), () => {});
+  await wizard.source.load();
+  await wizard.isOpen();
+  const { lines, levels } = wizard.shippingAddress;
+  const places = levels.read().map(({ addressLevelValue }) => textOf(addressLevelValue) ?? '');
+  expect([...lines.read().map(({ value }) => value), ...places]).toEqual(expected);
+});

@@ -38,17 +38,22 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
   }
 
   /**
-   * Fills in the addresses from an enquiry. A company's delivery address combines the places of the company, such as
-   * its city, with the address lines of the person who enquired.
+   * Fills in the addresses from an enquiry. The delivery address of a company is its own address. If the enquiry lacks
+   * that, or if the customer isn't a company, only the customer's address lines are filled in.
    */
   async function takeOverLead(lead: EnquiryRecord) {
     const ofCustomer = storedAddress(lead, 'address_line');
+    const ofCompany = storedAddress(lead, 'corporate_address_line');
     const isCompany = isCorporateType(lead.customer_type_id);
-    const { place } = isCompany ? storedAddress(lead, 'corporate_address_line') : { place: () => null };
+    const { shippingAddressLine: lines, shippingAddressLevelDropDownList: levels } = read();
+    const hasOwnAddress =
+      isCompany &&
+      (lines.some(({ addressLine }) => ofCompany.line(addressLine)) ||
+        levels.some(({ addressLevel }) => ofCompany.place(addressLevel)));
     write({ isSameAsBillingAddress: !isCompany });
     await Promise.all([
       billingAddress.prefill(ofCustomer),
-      shippingAddress.prefill({ line: ofCustomer.line, place }),
+      shippingAddress.prefill(hasOwnAddress ? ofCompany : { line: ofCustomer.line, place: () => null }),
     ]);
   }
 
