@@ -47,8 +47,12 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
   const { read, write } = data;
 
   function change(action: FollowupAction) {
+    const wasPlanned = isTestDrivePlanned(read());
     data.change(action);
     consequences[action.type]?.();
+    // Forget the vehicle of a test drive that is no longer planned. Otherwise the next planned test drive would start
+    // with it, although it may not be free then.
+    if (wasPlanned && !isTestDrivePlanned(read())) plannedCascade.MODEL_VALUE(null);
   }
   const onAddFollowupDataChange = typeAndValue(change);
   const outcome = createFollowupOutcome({ read, change, write }, load => lists.renew(load));

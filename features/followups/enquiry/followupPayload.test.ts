@@ -123,6 +123,25 @@ test('a planned test drive is sent in other fields than a finished one', async (
   });
 });
 
+test('a follow-up contains what its form shows about the next test drive, and nothing that it no longer shows', async () => {
+  const { modelValue, testDriveVehicleValue } = ownVehicle('B 1');
+  const planned = { ...complete, testDriveToBeDone: true, drivingLicenseNumber: '1234' };
+  const oneVehicle = { TEST_DRIVE_VEHICLE: true, MULTIPLE_TEST_DRIVE_FOLLOWUP: true };
+  const body = await bodyOf({ ...planned, modelValue, testDriveVehicleValue }, oneVehicle);
+  expect(body).toMatchObject({ driving_license_number: '1234', model: 'Aruna', test_drive_model_id: 'TD1' });
+  expect(body).not.toHaveProperty('test_drive_date');
+
+  const lost = {
+    ...planned,
+    currentStatusValue: option(Config.REQ_LOST_ID),
+    nextFollowupModelValue: modelValue,
+  };
+  const flags = { ...oneVehicle, ENABLE_NEXTFOLLOWUP_SIMULTAINIOUSLY: true };
+  for (const drives of [{}, driven(ownVehicle())]) {
+    expect(await bodyOf({ ...drives, ...lost }, flags)).not.toHaveProperty('model_2');
+  }
+});
+
 test('a request to mark a lead as lost contains a reason instead of a next follow-up', async () => {
   const data: AddFollowupData = {
     ...complete,

@@ -39,7 +39,10 @@ export const contactFields = (data: AddFollowupData) =>
     userTimezone: getDeviceTimeZone(),
   }) satisfies Partial<Followup>;
 
-export const hasTestDrive = (data: AddFollowupData) => data.TestDriveCheckbox || isTestDrivePlanned(data);
+/** A follow-up that asks to mark the lead as lost has no next test drive, because its form doesn't show one. */
+const hasNextDrive = (data: AddFollowupData) => isTestDrivePlanned(data) && !isRequestToLost(data);
+
+export const hasTestDrive = (data: AddFollowupData) => data.TestDriveCheckbox || hasNextDrive(data);
 
 /** Returns the follow-up as the service expects it. Fields without a value are left out when it is sent. */
 export const generatePayloadForFollowup = (
@@ -59,17 +62,23 @@ export const generatePayloadForFollowup = (
     financier_name: textOf(data.bankValue),
     financier_id: idOf(data.bankValue),
   }),
-  ...(data.TestDriveCheckbox && drivingLicense(data)),
+  ...(data.TestDriveCheckbox && {
+    test_drive_date: dayOf(),
+    ...(data.drivingLicenseExpiryDate && {
+      driving_license_expiry_date: dayOf(data.drivingLicenseExpiryDate),
+    }),
+  }),
   ...(isRequestToLost(data) && requestToLost(data)),
 });
 
 /**
- * Returns the fields about test drives. If the market allows several test drives at a follow-up, the details of each
- * are only in `modelList`.
+ * Returns the fields about test drives. If the market allows several test drives at a follow-up, the details of the
+ * finished ones are only in `modelList`. A planned one isn't in that list.
  */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
   const { test_drive_model_id, ...vehicle } = drivenVehicleFields(data, ' ');
-  const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP');
+  const isPlannedOne = !data.TestDriveCheckbox && !hasSeparateNextDrive();
+  const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP') && !isPlannedOne;
   return {
     test_drive_model_id,
     ...(!isListed && {
@@ -77,16 +86,11 @@ function testDriveFields(data: AddFollowupData): Partial<Followup> {
       test_drive_distance: Number(data.distance),
       test_drive_duration: Number(data.duration),
     }),
-    ...(hasSeparateNextDrive() && nextDriveFields(data)),
+    ...(hasSeparateNextDrive() && hasNextDrive(data) && nextDriveFields(data)),
     modelList: data.testDrivePreferenceList.map(driveDone),
+    ...(!!data.drivingLicenseNumber.trim() && { driving_license_number: data.drivingLicenseNumber }),
   };
 }
-
-const drivingLicense = ({ drivingLicenseNumber, drivingLicenseExpiryDate }: AddFollowupData) => ({
-  ...(!!drivingLicenseNumber.trim() && { driving_license_number: drivingLicenseNumber }),
-  test_drive_date: dayOf(),
-  ...(drivingLicenseExpiryDate && { driving_license_expiry_date: dayOf(drivingLicenseExpiryDate) }),
-});
 
 /**
  * Returns the fields of a request to mark the lead as lost. It has a reason instead of a next follow-up. In some
