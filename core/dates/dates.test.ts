@@ -61,6 +61,15 @@ test.each([
   expect(getReminderTime(stored)).toBe(time);
 });
 
+test('a local time that looks like UTC is shown unchanged even if the clocks change until then', () => {
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockImplementation(function (this: Date) {
+    return this.getUTCMonth() === 6 ? -120 : -60;
+  });
+  const shown = getFormatedDate('2024-07-01T10:00:00.000Z', 'DATE_WITH_TIME', true);
+  offset.mockRestore();
+  expect(shown).toBe('10:00 AM, 2024-07-01');
+});
+
 test('if the remote settings lack a date format, dates are shown as YYYY-MM-DD', async () => {
   expect(getFormatedDate('2024-05-05', 'DATE')).toBe('05/05/2024');
   for (const formats of [{ TIME: 'HH:mm' }, { DATE: '' }]) {

@@ -86,14 +86,17 @@ const WALL_CLOCK = 'YYYY-MM-DDTHH:mm:ss';
 export const wallClockText = (date?: DateValue, inBusinessZone = false) =>
   `${formatDateTimeTimezone(date, WALL_CLOCK, inBusinessZone)}.000Z`;
 
+/**
+ * Formats a date in the device's time zone. With `isWallClock`, the date is a local time that only looks like UTC, as
+ * `wallClockText` returns it.
+ */
 export function getFormatedDate(
   date: DateValue | null | undefined,
   kind: DateFormatKind = 'DATE',
-  shiftByDeviceOffset = false,
+  isWallClock = false,
 ): string {
   if (!date) return '';
-  const moment = shiftByDeviceOffset ? dayjs(date).subtract(dayjs().utcOffset(), 'minute') : dayjs(date);
-  return moment.format(displayFormat(kind));
+  return (isWallClock ? dayjs(date).utc() : dayjs(date)).format(displayFormat(kind));
 }
 
 /**
