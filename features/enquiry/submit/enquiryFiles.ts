@@ -27,12 +27,13 @@ export type StoredFiles = Pick<
   | 'test_drive_route_map'
 >;
 
-const fileNames: Record<keyof StoredFiles, TextKey> = {
+const partNames: Record<keyof StoredFiles | 'quotation', TextKey> = {
   upload_signature_pictures: 'createEnquiry.enquirySummary.files.picture',
   digital_signature: 'createEnquiry.enquirySummary.files.signature',
   id_proof_1_url: 'createEnquiry.enquirySummary.files.identityDocument',
   id_proof_2_url: 'createEnquiry.enquirySummary.files.identityDocument',
   test_drive_route_map: 'createEnquiry.enquirySummary.files.routeMap',
+  quotation: 'enquiryDetails.headings.quotation',
 };
 
 type OnFailure = (failure: UploadFailure) => void;
@@ -110,10 +111,10 @@ export const MOST_WAITS = 3;
 export const isWorthWaiting = (missing: MissingFile[], waits: number) =>
   waits < MOST_WAITS && missing.some(({ failure }) => failure === 'unanswered');
 
-/** Shows which files are missing in an enquiry or a draft that was saved. */
-export function tellMissing(missing: MissingFile[], customer?: string) {
+/** Shows what is missing in an enquiry or a draft that was saved, such as a file. */
+export function tellMissing(missing: { field: keyof typeof partNames }[], customer?: string) {
   if (missing.length === 0) return;
-  const names = [...new Set(missing.map(({ field }) => t(fileNames[field])))].join(', ');
+  const names = [...new Set(missing.map(({ field }) => t(partNames[field])))].join(', ');
   toast.warning(`${t('createEnquiry.enquirySummary.info.savedWithout')}: ${names}`, {
     description: customer,
     duration: 8000,

@@ -86,7 +86,7 @@ test('if the response to a new enquiry is lost, a second one is created only aft
   expect([made().length, mockWay.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('if a company wants several vehicles, a separate enquiry is created for each vehicle', async () => {
+test('if a company wants several vehicles, a separate enquiry is created for each vehicle, without the quotation', async () => {
   const { wizard, backend, made, onCreateEnquiryClick } = await fillWizard({
     CREATE_MULTIPLE_ENQUIRY_BASED_ON_QUANTITY: true,
   });
@@ -95,10 +95,15 @@ test('if a company wants several vehicles, a separate enquiry is created for eac
     type: 'CUSTOMER_TYPE_VALUE',
     value: { selectedList: [{ _id: '2', value: 'Corporate' }] },
   });
+  wizard.followupInformation.write({ isQuotationToBeSent: true, quotationDetails: { total: '1' } });
   backend.faults.add({ path: createLead, status: 400, times: 2 });
   await onCreateEnquiryClick();
   expect(made().map(lead => lead.quantity)).toEqual(Array(5).fill('1'));
-  expect(toasts).toEqual([expect.stringMatching(/^error: 5 - .* & 2 - /)]);
+  const warning = [
+    t('createEnquiry.enquirySummary.info.savedWithout'),
+    t('enquiryDetails.headings.quotation'),
+  ];
+  expect(toasts).toEqual([expect.stringMatching(/^error: 5 - .* & 2 - /), `warning: ${warning.join(': ')}`]);
   expect(mockWay).toHaveBeenCalledWith('/enquiry');
 });
 

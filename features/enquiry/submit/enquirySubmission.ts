@@ -98,8 +98,8 @@ export function createEnquirySubmission(
     const complete = { ...enquiry, ...fields, status };
     const { error, data: id } = await unanswered.send(complete, () => createEnquiries(complete));
     if (error) return false;
-    tellMissing(missing);
     const quotation = wantedQuotation();
+    tellMissing([...missing, ...(quotation && !id ? [{ field: 'quotation' as const }] : [])]);
     // Send the quotation in the background, because the customer needn't wait for it.
     if (id && quotation) void whileBusy(() => postQuotation({ id, ...quotation }));
     return true;
