@@ -63,7 +63,12 @@ type ShownProps = Omit<Parameters<typeof BasicInformation>[0], `on${string}`> & 
 
 /** On a tablet, the basic information and the next steps are beside the other sections. */
 function Sections({ details, ...records }: ShownProps) {
-  const { prebookingDetails, screenType } = records;
+  const { prebookingDetails, enquiryDetails, screenType } = records;
+  // If the market's forms don't ask for the customer type, only the enquiry contains it.
+  const { customer_type_id, customer_type } = prebookingDetails.customer_type_id
+    ? prebookingDetails
+    : (enquiryDetails?.data ?? {});
+  const sale = { ...prebookingDetails, customer_type_id, customer_type };
   // If the market uses bookings, the payments are agreed on only with the booking, so the page of a pre-booking doesn't
   // show them.
   const hasPayments = screenType === 'BOOKING' || !isOn('CREATE_BOOKING');
@@ -89,12 +94,12 @@ function Sections({ details, ...records }: ShownProps) {
       <View style={sideBySide.panel}>
         <ErrorBoundaries of={prebookingDetails}>
           {isOn('PREBOOKING_DETAILS_CUSTOMER_DETAILS_SECTION') && (
-            <CustomerDetails prebookingDetails={prebookingDetails} />
+            <CustomerDetails prebookingDetails={sale} />
           )}
           {isOn('PREBOOKING_DETAILS_ADDRESS_DETAILS_SECTION') && (
             <AddressDetails prebookingDetails={prebookingDetails} />
           )}
-          <Section {...vehicleSection} record={prebookingDetails} />
+          <Section {...vehicleSection} record={sale} />
           <Section {...exchangeSection} record={prebookingDetails} />
           <Section {...reservationSection} record={prebookingDetails} />
           <Section {...alliedBusinessSection} record={prebookingDetails} />

@@ -1,4 +1,5 @@
 import { isPrebookingFieldShown, isRequired } from '@/core/settings/remoteSettings';
+import { priceFromText } from '@/core/values/numbers';
 import { getCustomerNameConfiguration } from '@/features/prebookings/customerNames';
 import { createFieldRules } from '@/features/prebookings/fieldRules';
 import { placeFaults } from '@/features/prebookings/sections/address/addressRules';
@@ -42,7 +43,12 @@ function vehicleFaults(data: PostPrebookingInformation): Fault[] {
     (isVehicleChanged && isPrebookingFieldShown(field) && !!offered[field]?.length);
   return [
     ...vehicleChoiceFaults(data, isNeeded),
-    [isVehicleChanged && !data.basePrice, 'preBooking.pricing.errors.enterBasePrice', 'basePrice'],
+    // In markets without prices, the booked vehicle has none either.
+    [
+      isVehicleChanged && !data.basePrice && priceFromText(data.bookedPrice.base_price) > 0,
+      'preBooking.pricing.errors.enterBasePrice',
+      'basePrice',
+    ],
     totalFault(soldPrice(data).totalPrice, 'basePrice'),
   ];
 }

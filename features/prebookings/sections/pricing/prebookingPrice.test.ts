@@ -68,6 +68,15 @@ test.each<[WizardKind]>([['NEWER'], ['OLDER']])(
   },
 );
 
+test('if only the payment step asks for the currency, the pricing step shows the base currency', async () => {
+  const { open, stored } = await start('general', { ...withRows, PREBOOKING_PRICING_CURRENCY: false });
+  Object.assign(stored, { currency_id: 'USD', currency_name: 'US Dollar' });
+  const way = { id: stored._id, from: 'UPDATE_PREBOOKING_FROM_PREBOOKING', isEdit: 'true' };
+  const { pricingDetails, paymentDetails } = await open(way);
+  const shown = [pricingDetails, paymentDetails].map(({ read }) => read().currencyValue?.text);
+  expect(shown).toEqual(['Rupiah', 'US Dollar']);
+});
+
 test('a pre-booking without a price gets one with taxes and charges when it is booked', async () => {
   const { open, stored } = await start('general', withRows);
   const none = { base_price: '0', taxes: [], charges: [], discounts: [] };

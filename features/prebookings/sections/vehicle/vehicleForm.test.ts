@@ -7,6 +7,7 @@ import { type VehicleStockDetails } from '@/core/store/app';
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
+import { vinFieldCount } from './vehicleRules';
 
 jest.mock('expo-router', () => ({}));
 
@@ -212,3 +213,21 @@ test('a car that was picked in the stock lookup replaces the vehicle that the cu
     vin_number_data: ['A1'],
   });
 });
+
+test.each([
+  ['is hidden', false, 1, true],
+  ['is empty', true, 0, false],
+])(
+  'if the quantity %s, a company’s factory order can be sent: %4$j',
+  async (_, PREBOOKING_QUANTITY, vinFields, isValid) => {
+    const wizard = await open({ from: 'CREATE_BOOKING_FROM_ENQUIRY', flags: { PREBOOKING_QUANTITY } });
+    wizard.customerInformation.write({ customerTypeValue: chosen('2', 'Corporate'), quantity: '' });
+    wizard.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('RTL', 'Retail'));
+    wizard.onVehicleDetailsChange('FACTORY_ORDER', true);
+    wizard.onVehicleDetailsChange('CUSTOM_SNP', 'SNP1');
+    wizard.onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index: 0, value: 'VIN1' });
+    await wizard.settled();
+    expect(vinFieldCount(wizard.customerInformation.read())).toBe(vinFields);
+    expect(wizard.vehicle.validate()).toBe(isValid);
+  },
+);

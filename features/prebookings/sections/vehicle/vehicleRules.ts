@@ -1,5 +1,5 @@
 import { isCorporate } from '@/core/people/customers';
-import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
+import { isPrebookingFieldRequired, isPrebookingFieldShown } from '@/core/settings/remoteSettings';
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { type CustomerInformationType } from '@/features/prebookings/sections/customer/customerState';
@@ -15,9 +15,14 @@ const MOST_VIN_FIELDS = 100;
 
 type Buyer = Pick<CustomerInformationType, 'customerTypeValue' | 'quantity'>;
 
-/** Returns how many VINs a factory order has. Companies can buy several vehicles at once. */
-export const vinFieldCount = (customer: Buyer) =>
-  isCorporate(customer) ? Math.min(Number(customer.quantity) || 0, MOST_VIN_FIELDS) : 1;
+/**
+ * Returns how many VINs a factory order has. Companies can buy several vehicles at once. They have no VIN field until the
+ * quantity is entered, unless the form doesn't ask for it.
+ */
+export function vinFieldCount(customer: Buyer) {
+  const unknown = isPrebookingFieldShown('QUANTITY') ? 0 : 1;
+  return isCorporate(customer) ? Math.min(Number(customer.quantity) || unknown, MOST_VIN_FIELDS) : 1;
+}
 
 /** Returns the typed VINs, except those whose fields have disappeared because the quantity was reduced. */
 export const typedVins = ({ customVINList }: VehicleDetailsType, customer: Buyer) =>
