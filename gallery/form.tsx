@@ -6,13 +6,13 @@ import { fieldReducer, typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { type OptionItem, type SelectionValue } from '@/core/values/selection';
-import { Button } from '@/widgets/buttons/Button';
 import { HeaderButton } from '@/widgets/buttons/HeaderButton';
 import { IconLink } from '@/widgets/buttons/IconLink';
 import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { EmailField } from '@/widgets/form/EmailField';
+import { FooterButton, FormFooter } from '@/widgets/form/FormFooter';
 import { createFormLists } from '@/widgets/form/formLists';
 import { FormPage } from '@/widgets/form/FormPage';
 import { ImagesField } from '@/widgets/form/ImagesField';
@@ -122,10 +122,16 @@ export default function Form() {
         <ImagesField {...fields} name="pictures" selectionLimit={3} />
         <RemarksField {...fields} testID="remarks" />
         <TickField {...fields} label="TickField" name="hasConsent" testID="has-consent" />
-        <Button onPress={() => void submit()} testID="submit">
-          Submit
-        </Button>
       </FormPage>
+      <FormFooter>
+        <FooterButton onPress={() => toast.info('Pressed')}>FooterButton</FooterButton>
+        <FooterButton buttonColorVariant="white-blue-border" fill onPress={() => toast.info('Pressed')}>
+          Filling FooterButton
+        </FooterButton>
+        <FooterButton buttonColorVariant="primaryRed" fill onPress={() => void submit()} testID="submit">
+          Submit
+        </FooterButton>
+      </FormFooter>
     </View>
   );
 }

@@ -133,20 +133,20 @@ export function Button({
         ]}
         testID="button-container"
       >
-        {isLoading ? (
-          <ActivityIndicator color="white" size="small" style={styles.loader} testID="loader" />
-        ) : (
-          <View style={styles.content}>
-            <Text
-              {...labelProps}
-              color={colors.label}
-              style={[styles.label, labelProps?.style, labelStyle]}
-              testID="button-text"
-            >
-              {children}
-            </Text>
-            {rightIcon && <View testID="right-icon">{rightIcon}</View>}
-          </View>
+        {/* While the button is loading, its label is invisible but still determines the button's size. */}
+        <View style={[styles.content, isLoading && styles.invisible]}>
+          <Text
+            {...labelProps}
+            color={colors.label}
+            style={[styles.label, labelProps?.style, labelStyle]}
+            testID="button-text"
+          >
+            {children}
+          </Text>
+          {rightIcon && <View testID="right-icon">{rightIcon}</View>}
+        </View>
+        {isLoading && (
+          <ActivityIndicator color="white" size="small" style={StyleSheet.absoluteFill} testID="loader" />
         )}
       </Animated.View>
     </Pressable>
@@ -164,7 +164,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  /** As high as the label, so that the button keeps its height. */
-  loader: { height: 19 },
+  invisible: { opacity: 0 },
   label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -69,7 +69,13 @@ function DueVsDoneCard({
         <Text fontSize={26} weight="bold">
           -
         </Text>
-        <Count color={signal.fine} count={done} figure={card.done} label={t('dashboard.headings.done')} />
+        <Count
+          color={signal.fine}
+          count={done}
+          figure={card.done}
+          isBesideArrow
+          label={t('dashboard.headings.done')}
+        />
       </View>
       <View style={styles.title}>
         <View style={styles.icon}>
@@ -86,11 +92,18 @@ function DueVsDoneCard({
   );
 }
 
-type CountProps = { label: string; figure: HomeFigure; count: number; color: string };
+type CountProps = {
+  label: string;
+  figure: HomeFigure;
+  count: number;
+  color: string;
+  /** Whether the label is next to the card's arrow. It then stays on one line, and the other count makes room. */
+  isBesideArrow?: boolean;
+};
 
-const Count = ({ label, figure, count, color }: CountProps) => (
-  <View style={styles.count}>
-    <Text color={lightColors.grey3} numberOfLines={1} variant="h6">
+const Count = ({ label, figure, count, color, isBesideArrow = false }: CountProps) => (
+  <View style={[styles.count, !isBesideArrow && styles.shrinking]}>
+    <Text color={lightColors.grey3} style={isBesideArrow && styles.besideArrow} variant="h6">
       {label}
     </Text>
     <Figure figures={homeFigures} names={[figure]}>
@@ -114,7 +127,10 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.3 },
   counts: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  count: { flexShrink: 1, gap: 2 },
+  count: { gap: 2 },
+  shrinking: { flexShrink: 1 },
+  // The number needs no space for the arrow, because it is below it.
+  besideArrow: { marginRight: 20 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   titleText: { flex: 1 },
   icon: {

@@ -1,14 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
 import { useAppSelector } from '@/core/store/store';
 import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
+import { FooterButton, FormFooter } from '@/widgets/form/FormFooter';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
-import { space } from '@/widgets/theme/tokens';
 import { useCreateEnquiry } from './CreateEnquiryContext';
 import { EnquiryStep } from './enquiryProgress';
 
@@ -29,7 +29,7 @@ export function Footer() {
 function StepFooter({ isFirst }: { isFirst: boolean }) {
   const { mode, onStepperChange, onSaveAsDraftClick } = useCreateEnquiry();
   return (
-    <View style={styles.footer}>
+    <FormFooter>
       {isOn('DRAFT') && mode !== 'EDIT' && (
         <Pressable
           onPress={() => void onSaveAsDraftClick()}
@@ -46,31 +46,31 @@ function StepFooter({ isFirst }: { isFirst: boolean }) {
           {t('common.actions.previous')}
         </Button>
       )}
-      <Button
+      <FooterButton
         buttonColorVariant="primaryRed"
         fill
         onPress={() => onStepperChange('INCREASE')}
         testID="next-button"
       >
         {t('common.actions.next2')}
-      </Button>
-    </View>
+      </FooterButton>
+    </FormFooter>
   );
 }
 
 function JumpToPreviewFooter() {
   const { onStepperChange } = useCreateEnquiry();
   return (
-    <View style={styles.footer}>
-      <Button
+    <FormFooter>
+      <FooterButton
         buttonColorVariant="primaryRed"
         fill
         onPress={() => onStepperChange('JUMP_TO_PREVIEW')}
         testID="next-button"
       >
         {t('common.actions.next2')}
-      </Button>
-    </View>
+      </FooterButton>
+    </FormFooter>
   );
 }
 
@@ -81,12 +81,12 @@ function SubmitFooter() {
     if (validateOnNextClick(progress.read().currentStep)) void onCreateEnquiryClick();
   };
   return (
-    <View style={styles.footer}>
+    <FormFooter>
       {isInternetAvailable && <SummaryActions />}
-      <Button buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-enquiry-button">
+      <FooterButton buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-enquiry-button">
         {t('common.actions.submitEnquiry')}
-      </Button>
-    </View>
+      </FooterButton>
+    </FormFooter>
   );
 }
 
@@ -96,18 +96,17 @@ function EditSubmitFooter() {
     if (validateOnNextClick(EnquiryStep.VEHICLE)) void editEnquiry();
   };
   return (
-    <View style={styles.footer}>
+    <FormFooter>
       <Button onPress={() => onStepperChange('DECREASE')} testID="back-button">
         {t('common.actions.back')}
       </Button>
-      <Button buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-button">
+      <FooterButton buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-button">
         {t('common.actions.submitLowerCase')}
-      </Button>
-    </View>
+      </FooterButton>
+    </FormFooter>
   );
 }
 
 const styles = StyleSheet.create({
   draft: { maxWidth: 100, minHeight: 44, justifyContent: 'center' },
-  footer: { flexDirection: 'row', alignItems: 'center', padding: space.lg, gap: 12 },
 });

@@ -105,8 +105,8 @@ const Contact = ({ icon, label, onClick }: { icon: SvgIconName; label: string; o
 const decisionLook = {
   buttonRounded: 'sm',
   fill: true,
-  labelProps: { numberOfLines: 1, adjustsFontSizeToFit: true, variant: 'h5' },
-  buttonStyle: { paddingHorizontal: space.md },
+  labelProps: { numberOfLines: 2, adjustsFontSizeToFit: true, variant: 'h5' },
+  buttonStyle: { paddingHorizontal: space.sm },
 } as const;
 
 function Decisions({
