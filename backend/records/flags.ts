@@ -325,8 +325,7 @@ const switchesByRole: Partial<Record<SwitchKey, string[]>> = {
   PREBOOKING_V3: ['SE', 'SM'],
   SIMPLIFIED_PREBOOKING: ['TL'],
   PREBOOKING_STOCK_DETAILS: ['SE', 'TL', 'SALESGM'],
-  // With this flag, users can book a car directly from the stock list. Only the executives' pre-booking form supports
-  // this.
+  // With this flag, users can book a car directly from the stock list.
   VEHICLE_STOCK_LIST_BASED_ON_COMMON_MASTERS: ['SE'],
 };
 

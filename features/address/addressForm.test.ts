@@ -171,7 +171,7 @@ test('a stored address without a village still shows its postal code', async () 
 });
 
 test('adding the places that an address lacks keeps its postal code, unless the village has another one', async () => {
-  const { address, place, names } = await openForm();
+  const { address, backend, place, names } = await openForm();
   async function openStored(record: object) {
     const code = { address_line_7_code: 'elsewhere/40135', address_line_7_value: '40135' };
     await address.prefill(storedAddress({ ...record, ...code }, 'address_line'));
@@ -192,6 +192,12 @@ test('adding the places that an address lacks keeps its postal code, unless the 
   await place(2, 'Coblong');
   await place(3, 'Lebak Siliwangi');
   expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', 'Coblong', 'Lebak Siliwangi', null]);
+
+  await openStored(dago);
+  await place(2, 'Coblong');
+  backend.faults.add({ path: '/masters/address/5', status: 500 });
+  await place(3, 'Dago');
+  expect(names()).toEqual(['Jawa Barat', 'Kota Bandung', 'Coblong', 'Dago', '40135']);
 
   await openStored(dago);
   await place(1, 'Kota Bogor');

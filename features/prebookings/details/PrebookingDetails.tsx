@@ -65,9 +65,8 @@ type ShownProps = Omit<Parameters<typeof BasicInformation>[0], `on${string}`> & 
 function Sections({ details, ...records }: ShownProps) {
   const { prebookingDetails, enquiryDetails, screenType } = records;
   // If the market's forms don't ask for the customer type, only the enquiry contains it.
-  const { customer_type_id, customer_type } = prebookingDetails.customer_type_id
-    ? prebookingDetails
-    : (enquiryDetails?.data ?? {});
+  const hasType = !!prebookingDetails.customer_type_id || !!prebookingDetails.customer_type;
+  const { customer_type_id, customer_type } = (!hasType && enquiryDetails?.data) || prebookingDetails;
   const sale = { ...prebookingDetails, customer_type_id, customer_type };
   // If the market uses bookings, the payments are agreed on only with the booking, so the page of a pre-booking doesn't
   // show them.

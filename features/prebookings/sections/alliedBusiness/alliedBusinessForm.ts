@@ -50,7 +50,7 @@ export function createAlliedBusinessForm({ entry, alliedBusinessDetails }: Prebo
 
   const step: StepForm = {
     prefill({ record }) {
-      if (record) write(storedRows(read().alleidBusinessList, record));
+      if (record) write(storedRows(read().alleidBusinessList, record, entry.manner));
       return true;
     },
     validate: () =>

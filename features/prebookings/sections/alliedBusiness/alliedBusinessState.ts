@@ -61,29 +61,35 @@ const numbers = Array.from({ length: 2 * titles.length }, (_, at) => at + 1);
  */
 export function withStoredNumbers(rows: AlliedBusinessRow[], record: PrebookingFields): AlliedBusinessRow[] {
   const nameAt = (number: number) => record[`allied_business_${number}_name`] ?? '';
+  const valueAt = (number: number) => record[`allied_business_${number}_value`] ?? '';
   const names = titles.map(title => t(title));
   const known = rows.map(({ id, title }) => {
-    const stored = title ? [id, ...numbers].find(number => nameAt(number) === title) : undefined;
-    return stored ?? (names.includes(nameAt(id)) ? undefined : id);
+    // Former releases could store a product twice, with the amount only once.
+    const stored = [id, ...numbers].filter(number => title && nameAt(number) === title);
+    const sold = stored.find(number => !['', NOTHING].includes(valueAt(number)));
+    return sold ?? stored[0] ?? (names.includes(nameAt(id)) ? undefined : id);
   });
-  const free = numbers.filter(
-    number => !known.includes(number) && !nameAt(number) && !record[`allied_business_${number}_value`],
-  );
+  const free = numbers.filter(number => !known.includes(number) && !nameAt(number) && !valueAt(number));
   return rows.map((row, at) => ({ ...row, id: known[at] ?? free.shift() ?? row.id }));
 }
 
 /**
  * Fills the rows with the data of a record, even if their fields are hidden. A product counts as taken only if it has
- * an amount.
+ * an amount. The amount 0 is shown like one that the user has cleared.
  */
-export const storedRows = (rows: AlliedBusinessRow[], record: StoredPrebooking): AlliedBusinessRow[] =>
+export const storedRows = (
+  rows: AlliedBusinessRow[],
+  record: StoredPrebooking,
+  { emptiedAlliedAmount }: WizardManner,
+): AlliedBusinessRow[] =>
   withStoredNumbers(rows, record).map(row => {
     const value = record[`allied_business_${row.id}_value`];
     if (!value || value === NOTHING) return { ...row, ...notTaken };
+    const amount = wholeAmount(value) || value;
     return {
       ...row,
       isCheckedToggle: true,
-      value: countryPriceFormatter(wholeAmount(value) || value, true),
+      value: amount === '0' ? emptiedAlliedAmount : countryPriceFormatter(amount, true),
       review: record[`allied_business_${row.id}_review`] ?? '',
     };
   });
