@@ -8,9 +8,9 @@ export const FormFooter = ({ children }: { children: ReactNode }) => (
   <View style={styles.footer}>{children}</View>
 );
 
-/** A button in this row. With `fill`, it gets a share of the free width, but is never narrower than its label. */
+/** A button in this row. With `fill`, it gets a share of the free width. It is never narrower than its label. */
 export const FooterButton = ({ fill, ...button }: Omit<ButtonProps, 'buttonProps' | 'style'>) => (
-  <Button {...button} buttonProps={{ style: fill && styles.fill }} style={styles.body} />
+  <Button {...button} buttonProps={{ style: [styles.button, fill && styles.fill] }} style={styles.body} />
 );
 
 const styles = StyleSheet.create({
@@ -23,6 +23,8 @@ const styles = StyleSheet.create({
     gap: space.md,
     padding: space.lg,
   },
+  /** A label that is wider than the whole row takes several lines. */
+  button: { maxWidth: '100%' },
   fill: { flexGrow: 1 },
   // The usual padding would leave too little room for three buttons on a narrow phone.
   body: { paddingHorizontal: space.md },

@@ -128,7 +128,8 @@ const styles = StyleSheet.create({
   locked: { opacity: 0.3 },
   counts: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   count: { gap: 2 },
-  shrinking: { flexShrink: 1 },
+  // The minimum width leaves room for the number.
+  shrinking: { flexShrink: 1, minWidth: 32 },
   // The number needs no space for the arrow, because it is below it.
   besideArrow: { marginRight: 20 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
