@@ -73,12 +73,12 @@ export const generatePayloadForFollowup = (
 
 /**
  * Returns the fields about test drives. If the market allows several test drives at a follow-up, the details of the
- * finished ones are only in `modelList`. A planned one isn't in that list.
+ * finished ones are only in `modelList`. A planned test drive isn't in this list, so its vehicle is always sent.
  */
 function testDriveFields(data: AddFollowupData): Partial<Followup> {
   const { test_drive_model_id, ...vehicle } = drivenVehicleFields(data, ' ');
-  const isPlannedOne = !data.TestDriveCheckbox && !hasSeparateNextDrive();
-  const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP') && !isPlannedOne;
+  const isPlannedVehicle = !data.TestDriveCheckbox && !hasSeparateNextDrive();
+  const isListed = isOn('MULTIPLE_TEST_DRIVE_FOLLOWUP') && !isPlannedVehicle;
   return {
     test_drive_model_id,
     ...(!isListed && {

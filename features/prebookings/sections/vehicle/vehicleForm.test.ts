@@ -215,19 +215,16 @@ test('a car that was picked in the stock lookup replaces the vehicle that the cu
 });
 
 test.each([
-  ['is hidden', false, 1, true],
-  ['is empty', true, 0, false],
-])(
-  'if the quantity %s, a company’s factory order can be sent: %4$j',
-  async (_, PREBOOKING_QUANTITY, vinFields, isValid) => {
-    const wizard = await open({ from: 'CREATE_BOOKING_FROM_ENQUIRY', flags: { PREBOOKING_QUANTITY } });
-    wizard.customerInformation.write({ customerTypeValue: chosen('2', 'Corporate'), quantity: '' });
-    wizard.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('RTL', 'Retail'));
-    wizard.onVehicleDetailsChange('FACTORY_ORDER', true);
-    wizard.onVehicleDetailsChange('CUSTOM_SNP', 'SNP1');
-    wizard.onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index: 0, value: 'VIN1' });
-    await wizard.settled();
-    expect(vinFieldCount(wizard.customerInformation.read())).toBe(vinFields);
-    expect(wizard.vehicle.validate()).toBe(isValid);
-  },
-);
+  ['has one VIN field if the form hides the quantity', false, 1, true],
+  ['can’t be sent while the quantity is empty', true, 0, false],
+])('a company’s factory order %s', async (_, PREBOOKING_QUANTITY, vinFields, isValid) => {
+  const wizard = await open({ from: 'CREATE_BOOKING_FROM_ENQUIRY', flags: { PREBOOKING_QUANTITY } });
+  wizard.customerInformation.write({ customerTypeValue: chosen('2', 'Corporate'), quantity: '' });
+  wizard.onVehicleDetailsChange('SALES_TYPE_VALUE', chosen('RTL', 'Retail'));
+  wizard.onVehicleDetailsChange('FACTORY_ORDER', true);
+  wizard.onVehicleDetailsChange('CUSTOM_SNP', 'SNP1');
+  wizard.onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index: 0, value: 'VIN1' });
+  await wizard.settled();
+  expect(vinFieldCount(wizard.customerInformation.read())).toBe(vinFields);
+  expect(wizard.vehicle.validate()).toBe(isValid);
+});

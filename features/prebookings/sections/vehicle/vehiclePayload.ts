@@ -43,9 +43,9 @@ function unitFields(
       vin_number_data: factoryOrder ? typedVins(vehicle, customer) : chosenVins(vehicle, customer),
     };
   }
+  // The form doesn't show the stock, so the user can't choose another car there. Keep the car with which the form was
+  // opened unless another model, variant or colour is chosen: that vehicle must not get the VIN of this car.
   if (!record) return numbersOfUnit(stockUnit, vehicle);
-  // The form doesn't show the stock, so the user can't choose another car there. Keep the stored car unless another
-  // model, variant or colour is chosen: that vehicle must not get the VIN of this car.
   if (isOtherVehicle(vehicle, storedVehicleCodes(record))) {
     return { factory_order: false, snp_order_number: '', vin_number_data: [] };
   }
