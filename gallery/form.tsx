@@ -75,7 +75,11 @@ function createPurchase() {
     lists: createFormLists([
       reportError => loadOptions(reportError, fetchModels(), value => change({ type: 'MODEL_LIST', value })),
     ]),
-    askForDeliveryDate: () => askForDay({ onConfirm: value => change({ type: 'DELIVERY_DATE', value }) }),
+    askForDeliveryDate: () =>
+      askForDay({
+        held: read().deliveryDate,
+        onConfirm: value => change({ type: 'DELIVERY_DATE', value }),
+      }),
     submit: submission(async () => {
       const { name, hasConsent } = read();
       const isComplete = passes([

@@ -23,13 +23,13 @@ export default function Pickers() {
   const [date, setDate] = useState<string>();
   const [range, setRange] = useState<{ startDate?: PickedDate; endDate?: PickedDate }>({});
   const [moment, setMoment] = useState<Date>();
-  const [time, setTime] = useState('');
+  const [time, setTime] = useState<Date>();
   const [month, setMonth] = useState<Date>();
 
   const pickDate = () =>
     askForDay({
       heading: 'Likely Purchase Date',
-      startDate: date,
+      held: date,
       refuse: refusePast,
       onConfirm: setDate,
       onClear: () => setDate(undefined),
@@ -37,10 +37,9 @@ export default function Pickers() {
 
   const pickRange = () => askForDate({ mode: 'range', ...range, onConfirm: setRange });
 
-  const pickTime = () => askForTime({ onConfirm: moment => setTime(getFormatedDate(moment, 'TIME')) });
+  const pickTime = () => askForTime({ held: time, onConfirm: setTime });
 
-  const pickDateAndTime = () =>
-    askForDayAndTime({ startDate: moment, held: moment, refuse: refusePast, onConfirm: setMoment });
+  const pickDateAndTime = () => askForDayAndTime({ held: moment, refuse: refusePast, onConfirm: setMoment });
 
   const pickMonth = () =>
     dispatch(
@@ -85,7 +84,12 @@ export default function Pickers() {
         value={getFormatedDate(month, 'MONTH_SELECTION')}
         onPress={pickMonth}
       />
-      <DatePickerInput type="TIME_ONLY" label="Time" value={time} onPress={pickTime} />
+      <DatePickerInput
+        type="TIME_ONLY"
+        label="Time"
+        value={getFormatedDate(time, 'TIME')}
+        onPress={pickTime}
+      />
     </ScrollViewWrapper>
   );
 }

@@ -174,6 +174,9 @@ export function getLastPeriodRange(
 export const calculateDaysDifference = (from: DateValue, to: DateValue) =>
   dayjs(to).startOf('day').diff(dayjs(from).startOf('day'), 'day');
 
+/** Tells whether a day has passed. A date for today hasn't, whatever its time is. */
+export const isPastDay = (date: DateValue | null) => !!date && dayOf(date) < dayOf();
+
 export const isTodayDate = (date: DateValue) => dayjs(date).isSame(dayjs(), 'day');
 
 /** @public */

@@ -1,4 +1,5 @@
-import { type DateValue, dayjs, dayOf } from '@/core/dates/dates';
+import { addCurrentTimeToDate, type DateValue, dayjs, dayOf, isTodayDate } from '@/core/dates/dates';
+import { canBeLocked } from '@/core/settings/featureGates';
 import { type OptionItem } from '@/core/values/selection';
 import { t } from '@/i18n/i18n';
 import { FetchType } from '@/services/fetchType';
@@ -18,44 +19,47 @@ export const loadFollowupModes = (reportError: ReportError, fill: Fill) =>
 export const loadFollowupStages = (reportError: ReportError, fill: Fill) =>
   loadOptions(reportError, fetchFollowupActivity({ enquiry_followup: 'Y' })(FetchType.OFFLINE), fill);
 
+/**
+ * Returns the last day on which a customer can be followed up: the purchase date or, if there is none, today. If the
+ * customer buys today, sales executives can also choose tomorrow. Otherwise the follow-up would be due at once, which
+ * locks most of the app for them.
+ */
+export function lastFollowupDay(purchaseDate: DateValue | null): string {
+  const wouldLock = !!purchaseDate && isTodayDate(purchaseDate) && canBeLocked();
+  return dayOf(wouldLock ? dayjs().add(1, 'day') : purchaseDate);
+}
+
+/** Moves a follow-up that is planned for too late a day to the last possible day, at the current time. */
+export function limitFollowup(moment: DateValue, purchaseDate: DateValue | null): DateValue {
+  const lastDay = lastFollowupDay(purchaseDate);
+  return dayOf(moment) > lastDay ? addCurrentTimeToDate(dayjs(lastDay).toDate()) : moment;
+}
+
 type Question<Answer> = {
-  /** The date that is currently chosen */
-  date: DateValue | null;
+  held: DateValue | null;
   onConfirm: (answer: Answer) => void;
   onClear?: () => void;
 };
 
-const asked = ({ date, onClear }: Pick<Question<never>, 'date' | 'onClear'>) => ({
-  startDate: date ? dayjs(date).toDate() : undefined,
-  onClear,
-});
-
 export const pastPurchase = refusePast('addFollowUps.errors.likelyPurchaseDate');
 
-export const askForLikelyPurchaseDate = ({ onConfirm, ...question }: Question<string>) =>
+export const askForLikelyPurchaseDate = (question: Question<string>) =>
   askForDay({
-    ...asked(question),
+    ...question,
     heading: t('addFollowUps.placeholders.likelyPurchaseDate'),
     refuse: pastPurchase,
-    onConfirm,
   });
 
-/**
- * Asks for the time of the next follow-up. It can't be after the purchase date or, without a purchase date, after
- * today.
- */
 export const askForNextFollowup = ({
   likelyPurchaseDate,
-  onConfirm,
   ...question
 }: Question<Date> & { likelyPurchaseDate: DateValue | null }) =>
   askForDayAndTime({
-    ...asked(question),
-    held: question.date,
+    ...question,
     heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
     refuse(day) {
       if (day < dayOf()) return t('preBookingFollowup.errors.nextFollowupDate');
-      return day > dayOf(likelyPurchaseDate) ? t('addFollowUps.errors.nextFollowupDateGreater') : undefined;
+      const isTooLate = day > lastFollowupDay(likelyPurchaseDate);
+      return isTooLate ? t('addFollowUps.errors.nextFollowupDateGreater') : undefined;
     },
-    onConfirm,
   });

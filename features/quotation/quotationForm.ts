@@ -54,7 +54,7 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
     onShareChange: (choices: Partial<ShareChoices>) => write({ share: { ...read().share, ...choices } }),
     onQuotationTillDateClick: () =>
       askForDay({
-        startDate: read().quotationValidTill || undefined,
+        held: read().quotationValidTill,
         onConfirm: day => onQuotationDataChange('QUOTATION_VALID_TILL', day),
       }),
     opening,

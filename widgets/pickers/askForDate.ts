@@ -43,7 +43,9 @@ export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
   );
 }
 
-type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm'> & {
+type DayQuestion = Omit<DateQuestion, 'mode' | 'startDate' | 'endDate' | 'refuse' | 'onConfirm'> & {
+  /** The field's current value. The picker opens with it or, if the field is empty, with the current day and time. */
+  held: DateValue | null | undefined;
   /**
    * Checks the picked day, which is given as "YYYY-MM-DD" in the device's time zone. Days in this format can be
    * compared as texts.
@@ -55,29 +57,33 @@ type DayQuestion = Omit<DateQuestion, 'mode' | 'endDate' | 'refuse' | 'onConfirm
 /** Creates a `refuse` function that refuses days before today with the given message. */
 export const refusePast = (text: TextKey) => (day: string) => (day < dayOf() ? t(text) : undefined);
 
-export function askForDay({ refuse, onConfirm, ...question }: DayQuestion) {
+/** Returns the value with which a picker opens. A text that isn't a date counts as empty. */
+const momentOf = (held: DayQuestion['held']) => (held && dayjs(held).isValid() ? dayjs(held) : undefined);
+
+export function askForDay({ held, refuse, onConfirm, ...question }: DayQuestion) {
   const picked = ({ startDate }: PickedDateRange) => dayjs(startDate).format('YYYY-MM-DD');
   askForDate({
     ...question,
+    startDate: momentOf(held)?.toDate(),
     refuse: dates => refuse?.(picked(dates)),
     onConfirm: dates => onConfirm(picked(dates)),
   });
 }
 
-type TimeQuestion = Pick<TimePickerDetails, 'date'> & {
-  /** The field's current value. The picker opens with the time of this value. */
-  held?: DateValue | null;
-  refuse?: Refusal<Date>;
-  /** Called with the picked time, without seconds, on the day `date`. If there is no `date`, the day is today. */
-  onConfirm: (moment: Date) => void;
-};
+type TimeQuestion = Pick<TimePickerDetails, 'date'> &
+  Pick<DayQuestion, 'held'> & {
+    refuse?: Refusal<Date>;
+    /** Called with the picked time, without seconds, on the day `date`. If there is no `date`, the day is today. */
+    onConfirm: (moment: Date) => void;
+  };
 
 export function askForTime({ date, held, refuse, onConfirm }: TimeQuestion) {
   const close = () => void store.dispatch(hideTimePicker());
   store.dispatch(
     showTimePicker({
       date,
-      ...(held && { hours: dayjs(held).hour(), minutes: dayjs(held).minute() }),
+      hours: momentOf(held)?.hour(),
+      minutes: momentOf(held)?.minute(),
       visible: true,
       onConfirm({ hours, minutes }, day) {
         const moment = dayjs(day).startOf('day').hour(hours).minute(minutes).toDate();
@@ -114,16 +120,15 @@ export function askForDuration(held: string, onConfirm: (duration: string) => vo
 }
 
 /**
- * Asks the user for a day and, once the day is accepted, for a time. The time picker opens with the time of the current
- * value. If the user cancels the time picker, nothing changes.
+ * Asks the user for a day and, once the day is accepted, for a time. If the user cancels the time picker, nothing
+ * changes.
  */
 export function askForDayAndTime({
-  held,
   onConfirm,
   ...question
-}: Omit<DayQuestion, 'onConfirm'> & Pick<TimeQuestion, 'held' | 'onConfirm'>) {
+}: Omit<DayQuestion, 'onConfirm'> & Pick<TimeQuestion, 'onConfirm'>) {
   askForDay({
     ...question,
-    onConfirm: day => askForTime({ date: day, held, onConfirm }),
+    onConfirm: day => askForTime({ date: day, held: question.held, onConfirm }),
   });
 }

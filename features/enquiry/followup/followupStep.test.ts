@@ -1,9 +1,9 @@
 import { chosen } from '@/backend/chosen';
-import { day } from '@/backend/records/days';
+import { day, moment } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
-import { formatDateTimeTimezone } from '@/core/dates/dates';
+import { dayOf, formatDateTimeTimezone } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { store } from '@/core/store/store';
@@ -15,8 +15,8 @@ import { canChoosePlannedVehicle } from './followupStepRules';
 
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
-async function openForm(flags = {}) {
-  const backend = await signInApp('manager', flags);
+async function openForm(flags = {}, userName = 'manager') {
+  const backend = await signInApp(userName, flags);
   const sections = createEnquirySections({});
   const { step, actions } = createFollowupStep(sections);
   await step.lists.load();
@@ -42,6 +42,46 @@ test('choosing a likely purchase date sets the enquiry’s status', async () => 
   await until(() => !!read().leadStatusValue);
   expect(read().leadStatusValue?.text).toBe('Hot');
 });
+
+test.each([
+  ['rangga.aditama', true, 1],
+  ['rangga.aditama', false, 0],
+  ['manager', true, 0],
+])(
+  'if a customer buys today, %s is offered a follow-up that doesn’t lock the app (locks: %j)',
+  async (userName, ENQUIRY_FOLLOWUP_DUE_DISABLER, days) => {
+    const form = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER }, userName);
+    form.onLikelyPurchaseDateConfirm(day());
+    expect(dayOf(form.read().nextFollowUpDateAndTime)).toBe(day(days));
+    form.openNextFollowupDatePicker();
+    answer(day(days));
+    expect(toasts).toEqual([]);
+    form.openNextFollowupDatePicker();
+    answer(day(days + 1));
+    expect(toasts).toEqual(['error: addFollowUps.errors.nextFollowupDateGreater']);
+  },
+);
+
+const past = 'error: addFollowUps.errors.likelyPurchaseDate';
+
+test.each([
+  // days until the purchase and the next follow-up of the draft, days until the follow-up that is shown, messages
+  [20, 5, 5, []],
+  [20, 0, 0, []],
+  [20, -1, 10, []],
+  [3, -1, 3, []],
+  [-1, -1, 10, [past, past]],
+])(
+  'a draft for a purchase in %s days, with a follow-up in %s days, opens with a follow-up in %s days',
+  async (purchase, followup, shown, messages) => {
+    const { prefill, validate, read } = await openForm();
+    prefill({ likely_purchase_date: day(purchase), email_reminder_date: moment(followup, '00:00') });
+    expect(dayOf(read().nextFollowUpDateAndTime)).toBe(day(shown));
+    expect(validate()).toBe(false);
+    // The other fields are empty, so an accepted date leads to the next error.
+    expect(toasts.filter(text => text === past)).toEqual(messages);
+  },
+);
 
 test('reloading the drop-down lists of the follow-up step also reloads the enquiry’s status', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();

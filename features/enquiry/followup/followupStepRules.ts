@@ -1,10 +1,11 @@
+import { isPastDay } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf } from '@/core/values/selection';
 import { isVisitLikeMode } from '@/features/followups/followupModes';
 import { drivesDoneFaults } from '@/features/followups/testDrive/driveRules';
-import { passes } from '@/widgets/form/passes';
+import { type Fault, passes } from '@/widgets/form/passes';
 import { type FollowupInformationType } from './followupStepState';
 
 /**
@@ -30,6 +31,16 @@ export const shouldShowNextFollowupTestDriveCheckbox = (followup: FollowupInform
 export const canChoosePlannedVehicle = (followup: FollowupInformationType) =>
   idOf(followup.nextFollowupStageValue) === Config.TEST_DRIVE_ID &&
   (isOn('TEST_DRIVE_CHECKBOX_FEATURE') || idOf(followup.currentFollowupStageValue) !== Config.TEST_DRIVE_ID);
+
+/** Returns the errors of days that have passed since they were chosen, for example while the enquiry was a draft. */
+export const faultsOfPastDays = (followup: FollowupInformationType): Fault[] => [
+  [isPastDay(followup.likelyPurchaseDate), 'addFollowUps.errors.likelyPurchaseDate', 'likelyPurchaseDate'],
+  [
+    isPastDay(followup.nextFollowUpDateAndTime),
+    'preBookingFollowup.errors.nextFollowupDate',
+    'nextFollowUpDateAndTime',
+  ],
+];
 
 /**
  * Tells whether the follow-up step is complete, so that the user may go on. Without network, the enquiry's status isn't

@@ -1,4 +1,5 @@
 import { chosen } from '@/backend/chosen';
+import { day } from '@/backend/records/days';
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
@@ -31,7 +32,7 @@ async function openWizard(flags: FlagValues = {}, route: EnquiryRouteParams = {}
     vehiclePreference: [{ ...defaultVehiclePreferenceValue, modelValue: chosen('ARN') }],
   });
   wizard.followupInformation.write({
-    likelyPurchaseDate: '2027-01-20',
+    likelyPurchaseDate: day(20),
     leadStatusValue: chosen('1'),
     currentFollowupModeValue: chosen('1'),
     nextFollowupModeValue: chosen('1'),
@@ -95,7 +96,7 @@ test('the enquiry wizard leaves the follow-up step only after the enquiry’s st
   onStepperChange('INCREASE');
   const status = { path: '/zep-enquiry/v1/leads/get-status-by-date', status: 500 };
   backend.faults.add({ ...status, times: 2 });
-  onLikelyPurchaseDateConfirm('2027-01-20');
+  onLikelyPurchaseDateConfirm(day(21));
   onStepperChange('INCREASE');
   await until(isFree);
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
@@ -107,7 +108,7 @@ test('the enquiry wizard leaves the follow-up step only after the enquiry’s st
   onStepperChange('DECREASE');
 
   backend.faults.add(status);
-  onLikelyPurchaseDateConfirm('2027-01-21');
+  onLikelyPurchaseDateConfirm(day(22));
   onStepperChange('INCREASE');
   expect(currentStep()).toBe(EnquiryStep.FOLLOWUP);
   await until(isFree);

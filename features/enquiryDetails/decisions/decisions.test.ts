@@ -58,11 +58,17 @@ test('the form to reassign an enquiry keeps the entered values if saving fails',
   expect(read().nextFollowUpDateAndTime).toEqual(
     dayjs().add(2, 'day').hour(23).minute(59).second(59).millisecond(0).toDate(),
   );
-  form.onNextFollowupDateTimeClick();
-  pickDay(4);
-  store
-    .getState()
-    .dateTimePicker.timePickerDetails.onConfirm({ hours: 9, minutes: 30 }, dayjs().add(4, 'day').toDate());
+  const planFollowup = (days: number) => {
+    form.onNextFollowupDateTimeClick();
+    pickDay(days);
+    const { date, onConfirm } = store.getState().dateTimePicker.timePickerDetails;
+    onConfirm({ hours: 9, minutes: 30 }, date);
+  };
+  planFollowup(2);
+  form.onLikelyPurchaseClick();
+  pickDay(2);
+  expect(read().nextFollowUpDateAndTime?.getHours()).toBe(9);
+  planFollowup(4);
   await form.onSubmit();
   expect(toasts.splice(0)).toEqual([
     'error: addFollowUps.errors.likelyPurchaseDate',

@@ -120,15 +120,16 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
 
     onLikelyPurchaseClick: () =>
       askForLikelyPurchaseDate({
-        date: read().likelyPurchaseDate,
+        held: read().likelyPurchaseDate,
         onConfirm(likelyPurchaseDate) {
-          const nextFollowUpDateAndTime = followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime);
-          write({
-            likelyPurchaseDate,
-            nextFollowUpDateAndTime,
-            currentStatusList: undefined,
-            currentStatusValue: null,
-          });
+          if (likelyPurchaseDate !== read().likelyPurchaseDate)
+            write({
+              likelyPurchaseDate,
+              nextFollowUpDateAndTime: followupBefore(likelyPurchaseDate, read().nextFollowUpDateAndTime),
+              currentStatusValue: null,
+            });
+          if (read().currentStatusValue) return;
+          write({ currentStatusList: undefined });
           void lists.renew(loadStatus);
         },
       }),
@@ -136,7 +137,6 @@ export function createReassignForm(enquiry: EnquiryRecord, { onClose, onDone }: 
     onNextFollowupDateTimeClick: () =>
       askForDayAndTime({
         heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
-        startDate: read().nextFollowUpDateAndTime ?? undefined,
         held: read().nextFollowUpDateAndTime,
         refuse: refusePast('preBookingFollowup.errors.nextFollowupDate'),
         onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),

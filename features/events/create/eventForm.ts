@@ -114,7 +114,7 @@ export function createEventForm(leave: () => void) {
       askForDay({
         heading: t(heading),
         locale: 'en',
-        startDate: read()[field] ?? dayOf(),
+        held: read()[field] ?? dayOf(),
         refuse(day) {
           const refusal = refuse(day, read());
           return refusal && t(refusal);

@@ -139,7 +139,7 @@ export function createDeclarationForm(enquiryId: string, { leave, show }: WaysOn
     lists,
 
     chooseDay(name: 'depatureDate' | 'testDriveEndDate', heading: string) {
-      askForDay({ heading, onConfirm: day => write({ [name]: day }) });
+      askForDay({ held: read()[name], heading, onConfirm: day => write({ [name]: day }) });
     },
     chooseTime(name: 'depatureTime' | 'testDriveEndTime') {
       askForTime({ held: read()[name], onConfirm: time => write({ [name]: time }) });

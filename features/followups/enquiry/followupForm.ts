@@ -1,10 +1,11 @@
-import { dayjs, getNextFollowupDate, dayOf } from '@/core/dates/dates';
+import { type DateValue, getNextFollowupDate, dayOf } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection, deriveStore, type ReadonlyStore } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
 import { Config } from '@/core/settings/config';
 import { isRequired } from '@/core/settings/remoteSettings';
 import { idOf, selectFromTheList } from '@/core/values/selection';
+import { limitFollowup } from '@/features/followups/followupQuestions';
 import { type FollowupRoute } from '@/features/followups/followupRoute';
 import { createFollowupPost } from '@/features/followups/postFollowup';
 import { createDrivesDone } from '@/features/followups/testDrive/drivesDone';
@@ -87,18 +88,11 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
 
   // The dates of the purchase and the next follow-up, and the lead's status
 
-  let proposal: Date | undefined;
+  let proposal: DateValue | undefined;
 
-  /**
-   * Proposes the usual time for the next follow-up. If that is after the purchase date, proposes the current time of
-   * day on the purchase date.
-   */
+  /** Proposes the usual time for the next follow-up or, if that is too late, the last possible day. */
   function handleAddFollowupDataChange() {
-    const usual = getNextFollowupDate();
-    const purchaseDay = dayOf(read().likelyPurchaseDate);
-    const now = dayjs();
-    const onPurchaseDay = dayjs(purchaseDay).hour(now.hour()).minute(now.minute()).toDate();
-    proposal = dayOf(usual) > purchaseDay ? onPurchaseDay : usual;
+    proposal = limitFollowup(getNextFollowupDate(), read().likelyPurchaseDate);
     data.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: proposal });
     // Keep the vehicle of a planned test drive if it is free at the new time, because the user hasn't changed the test
     // drive.
@@ -251,6 +245,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     onNextFollowupDateTimeClick: outcome.onNextFollowupDateTimeClick,
     onRequestToLostDelayedDateClick() {
       askForDay({
+        held: read().requestToLostWithDelayedDate,
         heading: t('addFollowUps.placeholders.requestToLostWithDelayedDate'),
         refuse: refusePast('addFollowUps.errors.requestToLostWithDelayedDateGreaterThanCurrent'),
         onConfirm: day => onAddFollowupDataChange('REQUEST_TO_LOST_DELAYED_DATE', day),
@@ -258,6 +253,7 @@ export function createFollowupForm(route: FollowupRoute, { startTestDrive, leave
     },
     onLicenseExpiryDateClick() {
       askForDay({
+        held: read().drivingLicenseExpiryDate,
         heading: t('testDriveDeclartaion.placeholders.drivingLicenseExpiryDate'),
         refuse: refusePast('testDriveDeclartaion.errors.drivingLicenseExpiryDateError'),
         onConfirm: day => onAddFollowupDataChange('DRIVING_LICENSE_EXPIRY_DATE', day),

@@ -1,4 +1,4 @@
-import { dayOf } from '@/core/dates/dates';
+import { dayjs, dayOf } from '@/core/dates/dates';
 import { type ActionOf } from '@/core/screen/fieldReducer';
 import { type Section } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
@@ -6,6 +6,7 @@ import { selectSingleDataFromDropDownList } from '@/core/values/selection';
 import {
   askForLikelyPurchaseDate,
   askForNextFollowup,
+  lastFollowupDay,
   loadFollowupModes,
   loadFollowupStages,
 } from '@/features/followups/followupQuestions';
@@ -54,6 +55,20 @@ export function createFollowupOutcome(
     void renew(loadStatus);
   }
 
+  /**
+   * Clears the lead's status, too, because it depends on the purchase date, and the next follow-up if it would be too
+   * late.
+   */
+  function changePurchaseDate(day: string) {
+    const { nextFollowUpDateAndTime } = read();
+    if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > lastFollowupDay(day)) {
+      toast.error(t('addFollowUps.errors.nextFollowUpDateAndTime'));
+      change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: null });
+    }
+    change({ type: 'LIKELY_PURCHASE_DATE', value: day });
+    write({ currentStatusValue: null });
+  }
+
   return {
     getStatusLeadStatusBasedOnDate,
 
@@ -67,29 +82,20 @@ export function createFollowupOutcome(
         write({ currentFollowupStageList: stages, nextFollowupStageList: stages }),
       ),
 
-    /**
-     * Asks the user for the purchase date. A new date clears the lead's status, because the status depends on it. It
-     * also clears the next follow-up if that would take place after the purchase date.
-     */
+    /** Asks the user for the purchase date. `onAnswer` is called if the lead's status must then be set. */
     askForLikelyPurchaseDate(onAnswer: () => void = getStatusLeadStatusBasedOnDate) {
       askForLikelyPurchaseDate({
-        date: read().likelyPurchaseDate,
+        held: read().likelyPurchaseDate,
         onConfirm(day) {
-          const { nextFollowUpDateAndTime } = read();
-          if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > day) {
-            toast.error(t('addFollowUps.errors.nextFollowUpDateAndTime'));
-            change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: null });
-          }
-          change({ type: 'LIKELY_PURCHASE_DATE', value: day });
-          write({ currentStatusValue: null });
-          onAnswer();
+          if (!dayjs(read().likelyPurchaseDate).isSame(day, 'day')) changePurchaseDate(day);
+          if (!read().currentStatusValue) onAnswer();
         },
       });
     },
 
     onNextFollowupDateTimeClick: () =>
       askForNextFollowup({
-        date: read().nextFollowUpDateAndTime,
+        held: read().nextFollowUpDateAndTime,
         likelyPurchaseDate: read().likelyPurchaseDate,
         onConfirm: moment => change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: moment }),
       }),

@@ -1,4 +1,4 @@
-import { dayjs, getNextFollowupDate } from '@/core/dates/dates';
+import { getNextFollowupDate } from '@/core/dates/dates';
 import { type ActionOf, typeAndValue } from '@/core/screen/fieldReducer';
 import { createSection } from '@/core/screen/screenStore';
 import { Config } from '@/core/settings/config';
@@ -156,16 +156,13 @@ export function createPrebookingFollowupForm(id: string, leave: Leave) {
 
     onAddFollowupDataChange: typeAndValue(change),
 
-    onNextFollowupDateTimeClick() {
-      const { nextFollowUpDateAndTime: held } = read();
+    onNextFollowupDateTimeClick: () =>
       askForDayAndTime({
+        held: read().nextFollowUpDateAndTime,
         heading: t('addFollowUps.placeholders.nextFollowUpDateAndTime'),
-        startDate: held ? dayjs(held).toDate() : undefined,
-        held,
         refuse: refusePast('preBookingFollowup.errors.nextFollowupDate'),
         onConfirm: nextFollowUpDateAndTime => write({ nextFollowUpDateAndTime }),
-      });
-    },
+      }),
 
     onSubmit: submission(async () => {
       if (!subject || !(await lists.requireData()) || !validateEnquiryAddFollowupSubmit(read())) return;

@@ -149,7 +149,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onInvoiceDateClick: () =>
       askForDay({
         heading: t('preBookingDetails.headings.invoiceDate'),
-        startDate: read().invoiceDate ?? undefined,
+        held: read().invoiceDate,
         refuse: refusePast('postPrebooking.errors.invoiceDateCannotBeLessThanCurrentDate'),
         onConfirm: invoiceDate => write({ invoiceDate }),
         onClear: () => write({ invoiceDate: null }),
@@ -162,7 +162,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
     onActualDeliveryDateClick: () =>
       askForDay({
         heading: t('postPrebooking.headings.actualDeliveryDate'),
-        startDate: read().actualDeliveryDate ?? undefined,
+        held: read().actualDeliveryDate,
         onConfirm: actualDeliveryDate => write({ actualDeliveryDate }),
         onClear: () => write({ actualDeliveryDate: null }),
       }),

@@ -1,3 +1,4 @@
+import { day } from '@/backend/records/days';
 import { statuses } from '@/backend/records/leadStatuses';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
@@ -38,6 +39,10 @@ test('a double tap on the submit button of the one-page form creates only one pr
   const { onSubmit, onPrebookingDataChange, made } = await open();
   onSubmit();
   expect(shortKeys()).toEqual(['selectTentativeDate']);
+  onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', day(-1)); // as in a draft that was saved some days ago
+  onSubmit();
+  expect(shortKeys().splice(1)).toEqual(['tentativeDeliveryDateCannotBeLessThanCurrentDate']);
+  toasts.pop();
   onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
   onPrebookingDataChange('ADD_AGREEMENT_DOCUMENT', [agreement]);
   onSubmit();

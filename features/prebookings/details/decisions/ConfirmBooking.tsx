@@ -35,7 +35,7 @@ function createConfirmForm({ prebookingDetails, onClose }: DecisionProps) {
   const askForDate = (field: 'bookingDate' | 'invoiceDate', heading: TextKey, past: TextKey) =>
     askForDay({
       heading: t(heading),
-      startDate: data.read()[field] ?? undefined,
+      held: data.read()[field],
       refuse: refusePast(past),
       onConfirm: day => onChange(field === 'bookingDate' ? 'BOOKING_DATE' : 'INVOICE_DATE', day),
     });

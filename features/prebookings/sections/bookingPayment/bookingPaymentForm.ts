@@ -1,5 +1,6 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { idOf } from '@/core/values/selection';
+import { faultOfPastDelivery } from '@/features/prebookings/deliveryDate';
 import { faultOfDeliveryDate } from '@/features/prebookings/sections/nextContact/nextContactRules';
 import { type PrebookingEntry } from '@/features/prebookings/wizard/entry';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
@@ -84,7 +85,8 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
       followupInformation.change({ type: 'TENTATIVE_DELIVERY_DATE', value });
       return true;
     },
-    validate,
+    validate: () =>
+      passes([faultOfPastDelivery(!entry.isEdit && hasDeliveryDate(entry), deliveryDate())]) && validate(),
     payload: () => generateBookingPaymentModePayload(read(), deliveryDate(), entry.fields, entry.manner),
   };
 

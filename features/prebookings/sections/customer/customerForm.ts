@@ -57,7 +57,7 @@ export function createCustomerForm({ entry, offer, customerInformation }: Preboo
       onDateOfBirthClick() {
         askForDay({
           heading: t('preBooking.customerDetails.placeholders.dateOfBirth'),
-          startDate: read().dateOfBirth ?? undefined,
+          held: read().dateOfBirth,
           onConfirm: day => write({ dateOfBirth: day }),
           onClear: () => write({ dateOfBirth: null }),
         });

@@ -1,8 +1,8 @@
-import { dayOf } from '@/core/dates/dates';
+import { dayOf, isPastDay } from '@/core/dates/dates';
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { Config } from '@/core/settings/config';
 import { storedSelection } from '@/core/values/selection';
-import { askForTentativeDeliveryDate } from '@/features/prebookings/deliveryDate';
+import { askForTentativeDeliveryDate, faultOfPastDelivery } from '@/features/prebookings/deliveryDate';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { t } from '@/i18n/i18n';
@@ -10,6 +10,7 @@ import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
 import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
+import { type Fault, passes } from '@/widgets/form/passes';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './nextContactPayload';
 import { validateFollowupInformation } from './nextContactRules';
@@ -49,6 +50,27 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
     return last && day > last ? t('preBooking.finalize.errors.nextfollowupTentativeDeliveryDate') : undefined;
   }
 
+  /**
+   * Returns the errors of days that have passed since they were chosen, for example while the pre-booking was a draft. A
+   * stored pre-booking keeps its next follow-up, even when it becomes a booking.
+   */
+  function faultsOfPastDays(): Fault[] {
+    const { tentativeDeliveryDate, nextFollowUpDateTime } = read();
+    const isPlannedHere =
+      entry.source !== 'PREBOOKING' && entry.fields.isShown('NEXT_FOLLOWUP_DATE_AND_TIME');
+    return [
+      faultOfPastDelivery(
+        !entry.isEdit && entry.fields.isShown('TENTATIVE_DELIVERY_DATE'),
+        tentativeDeliveryDate,
+      ),
+      [
+        isPlannedHere && isPastDay(nextFollowUpDateTime),
+        'preBookingFollowup.errors.nextFollowupDate',
+        'nextFollowUpDateTime',
+      ],
+    ];
+  }
+
   const step: StepForm = {
     lists: createFormLists([
       reportError =>
@@ -72,7 +94,8 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
       return true;
     },
 
-    validate: () => validateFollowupInformation(read(), entry.isEdit, entry.fields),
+    validate: () =>
+      passes(faultsOfPastDays()) && validateFollowupInformation(read(), entry.isEdit, entry.fields),
     payload: () => generateFollowupInformationPayload(read(), entry.fields, entry.manner.followupClock),
   };
 
