@@ -1,5 +1,6 @@
 import { type FlagValues } from '@/backend/records/flags';
 import { signInApp } from '@/backend/signedInApp';
+import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
 import { textOf } from '@/core/values/selection';
 import { type StoredPrebooking } from '@/features/prebookings/source';
@@ -101,6 +102,38 @@ test('a cleared address line and a new picture of an identity document are saved
   const [bill] = (await saved()) ?? [];
   expect(bill).toMatchObject({ id_proof_1_url: expect.stringMatching(/^https.*id-proofs/) });
   expect(bill).not.toHaveProperty('address_line_1');
+});
+
+const untyped = { ...billing, id_proof_1_id: undefined, id_proof_1_name: undefined };
+
+test.each([billing, untyped])(
+  'a removed picture of an identity document isn’t stored any more',
+  async bill => {
+    const { saved, onAddressInformationChange } = await openEdit({ address: [bill, shipping] });
+    onAddressInformationChange('BILLING_ID_TYPE_1_DOCUMENT', []);
+    const { id_proof_1_url: _, ...others } = bill;
+    expect(await saved()).toEqual([others, shipping]);
+  },
+);
+
+test('a new number or picture of an identity document needs a document type', async () => {
+  const picture = { uri: 'file:///card.jpg' };
+  const error = 'error: testDriveDetails.errors.documentType1';
+  const flags = { ...shown, PREBOOKING_DOCUMENT_TYPE_1_MANDATORY: false };
+  const { forms, onAddressInformationChange } = await openEdit({ address: [untyped, shipping] }, flags);
+  const isAsked = () => {
+    toasts.length = 0;
+    return !forms[2].validate() && toasts.at(-1) === error;
+  };
+  expect(isAsked()).toBe(false); // nobody has touched the stored document, although it lacks its type
+  onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3172');
+  expect(isAsked()).toBe(true);
+  onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3171');
+  expect(isAsked()).toBe(false);
+  onAddressInformationChange('SHIPPING_ID_TYPE_1_DOCUMENT', [picture]);
+  expect(isAsked()).toBe(true);
+  onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', true);
+  expect(isAsked()).toBe(false);
 });
 
 test.each((['NEWER', 'OLDER'] as const).flatMap(kind => [true, false].map(isSame => ({ kind, isSame }))))(

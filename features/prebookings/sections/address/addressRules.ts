@@ -2,9 +2,10 @@ import { getValueFromGrowthBook, isPrebookingFieldRequired } from '@/core/settin
 import { idOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { t } from '@/i18n/i18n';
+import { type PrebookingAddress } from '@/services/zep/prebookingRecord';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { type AddressInformationType, type BillAndDelivery } from './addressState';
-import { type AddressKind, documentOf, shownDocuments } from './documents';
+import { type AddressKind, documentOf, lacksType, shownDocuments } from './documents';
 
 /** Prefixes of field names in validation errors, so that the same field has a different name in each address. */
 const idPrefix = { billing: '', shipping: 'shipping-' };
@@ -76,4 +77,24 @@ export function validateAddressInformation(address: AddressInformationType, fiel
     ...faultsOf('billing'),
     ...(address.isSameAsBillingAddress ? [] : [...nameFaults(address, fields), ...faultsOf('shipping')]),
   ]);
+}
+
+/**
+ * Tells whether every number and picture that somebody has entered has a document type. Without it, they would be lost.
+ */
+export function validateDocumentTypes(
+  address: AddressInformationType,
+  fields: FieldRules,
+  stored: Partial<Record<AddressKind, PrebookingAddress>>,
+): boolean {
+  const shown: AddressKind[] = address.isSameAsBillingAddress ? ['billing'] : ['billing', 'shipping'];
+  return passes(
+    shown.flatMap(of =>
+      shownDocuments(fields).map((kind): Fault => [
+        lacksType(address, of, kind, stored[of]),
+        `testDriveDetails.errors.documentType${kind}`,
+        `${of}IdType${kind}Value`,
+      ]),
+    ),
+  );
 }

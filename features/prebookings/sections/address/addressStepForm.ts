@@ -11,7 +11,7 @@ import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type ReportError } from '@/widgets/form/options';
 import { generateAddressInformationPayload, storedNames } from './addressRecord';
-import { validateAddressInformation } from './addressRules';
+import { validateAddressInformation, validateDocumentTypes } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
 
 /** Creates the address step of the pre-booking wizard, with the actions of its fields. */
@@ -57,23 +57,31 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
     ]);
   }
 
-  async function takeOverRecord({ address, isSameAsBillingAddress }: StoredPrebooking) {
-    const [billing, shipping] = address ?? [];
+  /**
+   * Returns the stored addresses. If both are the same, the stored delivery address is only a copy. Ignore it: if the
+   * user then enters a separate delivery address, another person may receive the vehicle, and the copied documents may
+   * not be theirs.
+   */
+  function storedAddresses() {
+    const { address = [], isSameAsBillingAddress } = storedRecord() ?? {};
+    const [billing, shipping] = address;
+    return { billing, shipping: isSameAsBillingAddress ? undefined : shipping };
+  }
+
+  async function takeOverRecord({ isSameAsBillingAddress }: StoredPrebooking) {
+    const { billing, shipping = {} } = storedAddresses();
     if (!billing) return;
-    // If both addresses are the same, the stored delivery address is only a copy. Ignore it: if the user then enters a
-    // separate delivery address, another person may receive the vehicle, and the copied documents may not be theirs.
-    const delivery = (!isSameAsBillingAddress && shipping) || {};
     write({
       isSameAsBillingAddress: !!isSameAsBillingAddress,
-      ...storedNames(delivery),
+      ...storedNames(shipping),
       ...storedDocument('billing', 1, billing),
       ...storedDocument('billing', 2, billing),
-      ...storedDocument('shipping', 1, delivery),
-      ...storedDocument('shipping', 2, delivery),
+      ...storedDocument('shipping', 1, shipping),
+      ...storedDocument('shipping', 2, shipping),
     });
     await Promise.all([
       billingAddress.prefill(storedAddress(billing, 'address_line')),
-      shippingAddress.prefill(storedAddress(delivery, 'address_line')),
+      shippingAddress.prefill(storedAddress(shipping, 'address_line')),
     ]);
   }
 
@@ -83,7 +91,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
       await (record ? takeOverRecord(record) : takeOverLead(lead));
       return true;
     },
-    validate: () => validateAddressInformation(read(), fields),
+    validate: () =>
+      validateAddressInformation(read(), fields) && validateDocumentTypes(read(), fields, storedAddresses()),
     payload: urlOf =>
       generateAddressInformationPayload(read(), {
         fields,

@@ -1,4 +1,5 @@
 import { appendCloudFrontUrl } from '@/core/device/storedFiles';
+import { type Written } from '@/core/enquiry/recordMerge';
 import { isPrebookingFieldRequired } from '@/core/settings/remoteSettings';
 import { convertToSelectedList, idOf, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
@@ -42,21 +43,47 @@ export function storedDocument(
   };
 }
 
-/** Returns the fields of a document for the request. A document without a type isn't sent. */
+/**
+ * Tells whether somebody has entered a number or a picture without choosing its document type. A stored document may
+ * lack its type.
+ */
+export function lacksType(
+  address: AddressInformationType,
+  of: AddressKind,
+  kind: DocumentKind,
+  stored: PrebookingAddress = {},
+): boolean {
+  const { type, number, picture } = documentOf(address, of, kind);
+  const isTypeRemoved = !!stored[`id_proof_${kind}_id`];
+  const isNumberNew = isTypeRemoved || number !== stored[`id_proof_${kind}_value`];
+  const isPictureNew = isTypeRemoved || !picture?.storedAs;
+  return !idOf(type) && ((!!number.trim() && isNumberNew) || (!!picture && isPictureNew));
+}
+
+/**
+ * Returns the fields of a document for the request. A document without a type isn't sent, but what was removed from it
+ * is. If a new picture couldn't be uploaded, it has no value, so the stored one stays.
+ */
 export function documentFields(
   address: AddressInformationType,
   of: AddressKind,
   kind: DocumentKind,
   urlOf: UrlOf,
-): PrebookingAddress {
+): Written<PrebookingAddress> {
   const { type, number, picture } = documentOf(address, of, kind);
-  const url = urlOf(picture);
-  if (!idOf(type)) return {};
+  if (!idOf(type)) {
+    return {
+      [`id_proof_${kind}_id`]: null,
+      [`id_proof_${kind}_name`]: null,
+      ...(!number && { [`id_proof_${kind}_value`]: null }),
+      ...(!picture && { [`id_proof_${kind}_url`]: null }),
+    };
+  }
   return {
     [`id_proof_${kind}_id`]: idOf(type),
     [`id_proof_${kind}_name`]: textOf(type),
     [`id_proof_${kind}_value`]: number,
-    ...(url && { [`id_proof_${kind}_url`]: url }),
+    [`id_proof_${kind}_url`]: picture ? urlOf(picture) : null,
   };
 }
 
