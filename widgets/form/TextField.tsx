@@ -1,4 +1,4 @@
-import { type ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
 import { Input } from '@/widgets/inputs/Input';
@@ -18,15 +18,20 @@ export function TextField<Name extends string>({
   onChange,
   name,
   format,
+  maxLength,
   ...box
 }: TextFieldProps<Name>) {
   const text = usePart(section, state => state[name] ?? '');
   const value = format ? format(text) : text;
+  const [limit, setLimit] = useState(maxLength);
+  // A longer text wasn't typed here, but comes from a record. Raise the limit, so that the user can correct it.
+  if (limit !== undefined && value.length > limit) setLimit(value.length);
   return (
     <FieldAnchor name={name}>
       <Input
         selectTextOnFocus={value === '0'} // so that typing replaces the 0
         {...box}
+        maxLength={limit}
         onChangeText={typed => onChange(actionNamedAfter(name), typed)}
         value={value}
       />
