@@ -104,6 +104,10 @@ export function getValueFrmMultiSelectList<Item extends OptionItem, Key extends 
   return selection?.selectedList?.map(item => item[key]) ?? [];
 }
 
+/** Returns the ids of the chosen items as a text that can be compared. The order in which they were chosen is ignored. */
+export const sortedIds = (selection: Selection<OptionItem>): string =>
+  JSON.stringify(getValueFrmMultiSelectList(selection, '_id').sort());
+
 type PreferredModels = {
   model?: string | null;
   model_code?: string | null;

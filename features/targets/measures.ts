@@ -64,6 +64,8 @@ export function forEachMeasure(by: Name, value: (measure: Measure) => unknown): 
 
 export const generateTargetDataInitialData = (): TargetData => forEachMeasure('dataKey', () => '');
 
+export const isEntered = (target: TargetData) => Object.values(target).some(Boolean);
+
 /**
  * Returns the measures that are currently in use. The other measures are hidden and not required, but their values are
  * still sent.

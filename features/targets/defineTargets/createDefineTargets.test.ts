@@ -143,3 +143,37 @@ test('an overall target that the user hasn’t saved is offered again only for t
   screen.startAnew(byPercentage);
   expect(typed()).toBe('');
 });
+
+test('"View Target" shows the saved target, not one that was only typed', async () => {
+  const { screen, choose } = await open();
+  const { onClickActions, typedTarget, typedModelTarget, modelWiseTargetData } = screen;
+  await choose(free, 1, 'ARN');
+  const entry = () =>
+    modelWiseTargetData.read()[0] ?? { modelCode: 'ARN', modelValue: 'Aruna', targetData: values('') };
+  onClickActions('SET_TARGET_MODAL_WISE_ABSOLUTE', entry());
+  onClickActions('SAVE_TARGET_MODAL_WISE_ABSOLUTE', { ...entry(), targetData: values('10') });
+  onClickActions('SAVE_OVERALL_TARGET', values('10'));
+  const shown = () => {
+    onClickActions('VIEW_TARGET_NON_MODAL_WISE_ABSOLUTE');
+    onClickActions('SET_TARGET_MODAL_WISE_ABSOLUTE', entry());
+    return [typedTarget, typedModelTarget].map(({ read }) => read().enquiry);
+  };
+  expect(shown()).toEqual(['10', '10']);
+  for (const typed of [typedTarget, typedModelTarget]) typed.change({ type: 'ENQUIRY', value: '20' });
+  expect(shown()).toEqual(['10', '10']);
+  for (const typed of [typedTarget, typedModelTarget]) typed.change({ type: 'CLEAR_DATA' });
+  expect(shown()).toEqual(['', '']);
+});
+
+test('after a look at the split by percentage, no model has a target yet', async () => {
+  const { screen, choose } = await open();
+  await choose(free, 1, 'ARN', 'BYU');
+  setByModel(screen, 1);
+  screen.onClickActions('CONFIRM_TARGET_SETTING_APPROACH');
+  expect(screen.modelWiseTargetData.read()).not.toEqual([]);
+  screen.onClickActions('CANCEL_PERCENTAGE_DISTRIBUTION');
+  setByModel(screen, 0);
+  screen.onClickActions('CONFIRM_TARGET_SETTING_APPROACH');
+  expect(screen.modelWiseTargetData.read()).toEqual([]);
+  screen.onLeave();
+});

@@ -1,6 +1,6 @@
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
-import { type TargetData } from '@/features/targets/measures';
+import { isEntered, type TargetData } from '@/features/targets/measures';
 import {
   generateInitialTargetDataForAllModels,
   type ModelTargetEntry,
@@ -66,7 +66,7 @@ export type TargetSetting = ReturnType<typeof createDefineTargets>;
 export function createDefineTargets() {
   const set = createSetTarget();
   const view = createViewTarget();
-  const { targetInformation, targetData, modelWiseTargetData } = set;
+  const { targetInformation, targetData, typedTarget, typedModelTarget, modelWiseTargetData } = set;
   const flow = createScreenStore<Flow, Partial<Flow>>(mergeState, {
     screenType: 'SET_TARGET',
     confirmTargetSettingModalApproach: false,
@@ -77,6 +77,19 @@ export function createDefineTargets() {
   const setTargetNonModalWiseBottomSheetRef = sheet();
   const setTargetAbsoluteModelWiseBottomSheetRef = sheet();
   const setTargetAbsoluteModelWiseForAllModelsBottomSheetRef = sheet();
+
+  /**
+   * Shows the target that was saved last, instead of what was typed later without saving it. If nothing was saved yet,
+   * the typed target stays. Cleared fields stay empty.
+   */
+  function showSaved(typed: typeof targetData, saved: TargetData) {
+    if (isEntered(saved) && isEntered(typed.read())) typed.write(saved);
+  }
+
+  function showOverallTarget() {
+    showSaved(typedTarget, targetData.read());
+    setTargetNonModalWiseBottomSheetRef.current?.present();
+  }
 
   const showStep = (value: ReturnType<typeof targetInformation.read>['screenType']) =>
     targetInformation.change({ type: 'SCREEN_TYPE', value });
@@ -132,13 +145,16 @@ export function createDefineTargets() {
     CONFIRM_TARGET_SETTING_APPROACH() {
       flow.change({ confirmTargetSettingModalApproach: false });
       const { isModelViseTarget, targetDefinitionApproachValue } = targetInformation.read();
-      if (!isModelViseTarget) setTargetNonModalWiseBottomSheetRef.current?.present();
-      else if (isAbsoluteTarget(targetDefinitionApproachValue)) showStep('MODAL_WISE_ABSOLUTE_TARGET');
-      else startDistribution();
+      if (!isModelViseTarget) return showOverallTarget();
+      if (!isAbsoluteTarget(targetDefinitionApproachValue)) return startDistribution();
+      // Remove the models of a split by percentage that the user has only looked at, because they have no targets yet.
+      const value = modelWiseTargetData.read().filter(entry => entry.targetPercentage === undefined);
+      modelWiseTargetData.change({ type: 'REPLACE_DATA', value });
+      showStep('MODAL_WISE_ABSOLUTE_TARGET');
     },
     CANCEL_TARGET_SETTING_APPROACH: () => flow.change({ confirmTargetSettingModalApproach: false }),
 
-    VIEW_TARGET_NON_MODAL_WISE_ABSOLUTE: () => setTargetNonModalWiseBottomSheetRef.current?.present(),
+    VIEW_TARGET_NON_MODAL_WISE_ABSOLUTE: showOverallTarget,
     SAVE_OVERALL_TARGET(value) {
       if (!validateTargetData(value)) return;
       targetData.write(value);
@@ -148,7 +164,10 @@ export function createDefineTargets() {
     },
 
     SET_TARGET_MODAL_WISE_ABSOLUTE(value) {
+      const isSame = targetInformation.read().selectedModelDataForSetTargetAbsolute === value;
       targetInformation.change({ type: 'SELECTED_MODEL_DATA_FOR_SET_TARGET_ABSOLUTE', value });
+      if (isSame) showSaved(typedModelTarget, value.targetData);
+      else typedModelTarget.write(value.targetData);
       setTargetAbsoluteModelWiseBottomSheetRef.current?.present();
     },
     SAVE_TARGET_MODAL_WISE_ABSOLUTE(value) {
@@ -177,7 +196,7 @@ export function createDefineTargets() {
       if (!validatePercentageDistribution(value)) return;
       flow.change({ modelWisePercentageDistributionModalVisible: false });
       modelWiseTargetData.change({ type: 'REPLACE_DATA', value });
-      setTargetNonModalWiseBottomSheetRef.current?.present();
+      showOverallTarget();
     },
     CANCEL_PERCENTAGE_DISTRIBUTION: () => flow.change({ modelWisePercentageDistributionModalVisible: false }),
 

@@ -1,6 +1,6 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
-import { getValueFrmMultiSelectList } from '@/core/values/selection';
+import { sortedIds } from '@/core/values/selection';
 import { type ModelTargetEntry } from '@/features/targets/modelTargets';
 import { askForMonth, type Month } from '@/features/targets/months';
 import { generateSavedEnquiryConfiguration } from '@/features/targets/savedTargets';
@@ -36,7 +36,7 @@ function modelWiseTargetDataReducer(entries: ModelTargetEntry[], action: ModelWi
 
 /** Returns the month and the ids of the people who get the targets, as a text that can be compared. */
 const recipientsOf = ({ dateRange, memberValue }: TargetInformation) =>
-  JSON.stringify([dateRange, getValueFrmMultiSelectList(memberValue, '_id')]);
+  JSON.stringify([dateRange, sortedIds(memberValue)]);
 
 /** Creates the state of the tab that sets targets: the new targets, and those that are already saved for the month. */
 export function createSetTarget() {
@@ -51,6 +51,8 @@ export function createSetTarget() {
    */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
+  /** The target of a single model, as the user is typing it */
+  const typedModelTarget = createTargetData();
   // A target belongs to the month and the people for whom it was entered, so don't offer it for any others.
   targetInformation.subscribe((now, before) => {
     if (recipientsOf(now) !== recipientsOf(before)) targetData.change({ type: 'CLEAR_DATA' });
@@ -88,6 +90,7 @@ export function createSetTarget() {
     targetInformation,
     targetData,
     typedTarget,
+    typedModelTarget,
     modelWiseTargetData,
     savedEnquiry,
     onTargetInformationChange: typeAndValue(change),
