@@ -12,8 +12,8 @@ import { Text } from '@/widgets/theme/Text';
  * one.
  */
 export function OpenEnquiryAlreadyExistsModal() {
-  const { modalStateInformation, openExistingEnquiry } = useCreateEnquiry();
-  const { duplicateEnquiryDetails, closeModalOnPressCancel } = usePart(modalStateInformation, state => state);
+  const { modalStateInformation, cancelNewEnquiry, openExistingEnquiry } = useCreateEnquiry();
+  const existing = usePart(modalStateInformation, state => state.duplicateEnquiryDetails);
   const mayContinue = isOn('RESTRICT_DUPLICATE_ENQUIRY_CREATION');
   const openEnquiry = {
     label: t('common.topheaders.enquiryDetails'),
@@ -22,8 +22,7 @@ export function OpenEnquiryAlreadyExistsModal() {
   };
   const cancel = {
     label: t('common.actions.cancel'),
-    onPress: () =>
-      closeModalOnPressCancel ? modalStateInformation.change({ type: 'CLOSE' }) : openExistingEnquiry(),
+    onPress: cancelNewEnquiry,
     testID: 'open-enquiry-cancel-button',
   };
   const goOn = {
@@ -40,7 +39,7 @@ export function OpenEnquiryAlreadyExistsModal() {
     >
       <Text>
         {t('createEnquiry.duplicateEnquiry.placeholders.enquiryAlreadyExist', {
-          executiveName: duplicateEnquiryDetails?.owner_name || 'N/A',
+          executiveName: existing?.owner_name || 'N/A',
         })}
       </Text>
       {mayContinue && <Text>{t('createEnquiry.duplicateEnquiry.placeholders.stillWantToContinue')}</Text>}

@@ -4,6 +4,7 @@ import { configuratorPhone } from '@/backend/records/sampleDetails';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { Config } from '@/core/settings/config';
+import { store } from '@/core/store/store';
 import { textOf } from '@/core/values/selection';
 import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWizard';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
@@ -99,6 +100,25 @@ test('if the phone number is changed in the consent step, the wizard searches fo
   wizard.progress.change({ currentStep: EnquiryStep.CONSENT });
   await wizard.takeOverExistingData();
   expect(wizard.progress.read().currentStep).toBe(EnquiryStep.PERSONAL);
+});
+
+test('"Cancel" opens the existing enquiry only if the user may see it', async () => {
+  const wizard = await openWizard({ PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER: true });
+  const { dialog, lost, onPersonalInformationChange, checkForDuplicateBasedOnEmailAndPhone } = wizard;
+  const cancelFor = async (owner_id: string | undefined) => {
+    Object.assign(lost, { owner_id, status: statuses.warm.id });
+    onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
+    await checkForDuplicateBasedOnEmailAndPhone(false);
+    expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
+    wizard.cancelNewEnquiry();
+    expect(dialog()).toBeNull();
+    return mockWay.mock.calls.length;
+  };
+  expect(await cancelFor(`${lost.outlet_id}-somebody`)).toBe(0);
+  await checkForDuplicateBasedOnEmailAndPhone(false);
+  expect(dialog()).toBeNull(); // the number is still the same
+  expect(await cancelFor(undefined)).toBe(1);
+  expect(await cancelFor(store.getState().auth.userDetails.userId)).toBe(2);
 });
 
 test('a lost enquiry can be reopened once its required fields are filled in', async () => {

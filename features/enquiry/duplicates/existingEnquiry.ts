@@ -10,6 +10,7 @@ import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 import { type EnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { type EnquiryStepper } from '@/features/enquiry/wizard/enquiryStepper';
+import { belongsToSomebodyElse } from '@/features/enquiryDetails/ownership';
 import { variantFault } from '@/features/followups/leadModels';
 import { createFollowupPost, type Followup } from '@/features/followups/postFollowup';
 import { isOvertaken } from '@/features/leads/overtaken';
@@ -54,6 +55,18 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
   return {
     openExistingEnquiry,
     createNewEnquiry: decide,
+
+    /** Called when the user doesn't want to create a second enquiry for the customer. */
+    cancelNewEnquiry() {
+      const { closeModalOnPressCancel, duplicateEnquiryDetails: existing } = modalStateInformation.read();
+      if (!closeModalOnPressCancel) {
+        const isHidden = !!existing?.owner_id && belongsToSomebodyElse(existing);
+        if (!isHidden) return openExistingEnquiry();
+        // The phone number may be mistyped, so keep the form. Don't ask again until the number is corrected.
+        modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
+      }
+      modalStateInformation.change({ type: 'CLOSE' });
+    },
 
     takeOverExistingData: submission(async () => {
       const { duplicateEnquiryDetails } = modalStateInformation.read();
