@@ -75,12 +75,12 @@ export function withStoredNumbers(rows: AlliedBusinessRow[], record: PrebookingF
 
 /**
  * Fills the rows with the data of a record, even if their fields are hidden. A product counts as taken only if it has
- * an amount. The amount 0 is shown like one that the user has cleared.
+ * an amount. `zero` is shown for the amount 0.
  */
 export const storedRows = (
   rows: AlliedBusinessRow[],
   record: StoredPrebooking,
-  { emptiedAlliedAmount }: WizardManner,
+  zero: string,
 ): AlliedBusinessRow[] =>
   withStoredNumbers(rows, record).map(row => {
     const value = record[`allied_business_${row.id}_value`];
@@ -89,7 +89,7 @@ export const storedRows = (
     return {
       ...row,
       isCheckedToggle: true,
-      value: amount === '0' ? emptiedAlliedAmount : countryPriceFormatter(amount, true),
+      value: amount === '0' ? zero : countryPriceFormatter(amount, true),
       review: record[`allied_business_${row.id}_review`] ?? '',
     };
   });

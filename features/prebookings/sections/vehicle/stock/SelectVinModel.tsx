@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
+import { type StockUnit } from '@/core/store/app';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
@@ -8,9 +9,8 @@ import { Text } from '@/widgets/theme/Text';
 import { vinsToAdd } from './stockUnits';
 
 /** Lets the user add the VIN of another car with the same SNP, because a company can buy several cars. */
-export function SelectVinModel() {
+export function SelectVinModel({ units }: { units: StockUnit[] }) {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
-  const units = usePart(vehicleDetails, state => state.snpVinNumberList);
   const snp = usePart(vehicleDetails, state => state.snpValue);
   const chosen = usePart(vehicleDetails, state => state.vinValue);
   return (

@@ -16,11 +16,15 @@ import { Text } from '@/widgets/theme/Text';
 import { FactoryOrder } from './FactoryOrder';
 import { SelectVinModel } from './SelectVinModel';
 import { SNPModel } from './SNPModel';
+import { isChosenColor, unitsOnOffer } from './stockUnits';
 
 /** The fields for the cars that the customer gets: either from the stock, or still to be built. */
 export function StockFields() {
-  const { entry, vehicleDetails } = useCreatePrebooking();
-  const hasStockColor = usePart(vehicleDetails, state => !!state.stockColorValue);
+  const { entry, progress, vehicleDetails } = useCreatePrebooking();
+  const color = usePart(vehicleDetails, state => state.stockColorValue);
+  const inStock = usePart(vehicleDetails, state => state.snpVinNumberList);
+  const sale = usePart(progress, ({ source }) => (entry.source === 'PREBOOKING' ? source?.record : null));
+  const units = unitsOnOffer(color, inStock, sale);
   return (
     <View style={styles.block} testID="prebooking-vehicle-details-stock">
       <Text accessibilityRole="header" weight="bold">
@@ -29,10 +33,10 @@ export function StockFields() {
       <FieldAnchor name="stockColorValue">
         <Availability />
       </FieldAnchor>
-      {hasStockColor && <ChosenUnits />}
+      {color && <ChosenUnits />}
       {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
-      <SNPModel />
-      <SelectVinModel />
+      <SNPModel units={units} />
+      <SelectVinModel units={units} />
     </View>
   );
 }
@@ -48,7 +52,9 @@ function Availability() {
         <StockDetails
           isSelectMode
           onItemSelect={color => {
-            onVehicleDetailsChange('STOCK_COLOR_VALUE', color);
+            // Choosing a colour clears the chosen cars. A tap on the colour that is already chosen only shows its cars.
+            if (isChosenColor(stockColorValue, color)) onVehicleDetailsChange('IS_SNP_MODEL_VISIBLE', true);
+            else onVehicleDetailsChange('STOCK_COLOR_VALUE', color);
             onVehicleDetailsChange('SNP_VIN_NUMBER_LIST', color.vehicleStock ?? []);
           }}
           stockDetailsInfo={{ availabilityList, modelValue, stockColorValue }}

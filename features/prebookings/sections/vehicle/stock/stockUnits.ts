@@ -1,6 +1,7 @@
 import { type StockUnit } from '@/core/store/app';
 import { idOf } from '@/core/values/selection';
 import { type VehicleDetailsType } from '@/features/prebookings/sections/vehicle/vehicleState';
+import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
 import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
@@ -25,6 +26,30 @@ export function colorInStock(
 export function unitsOf({ stockColorValue: chosen }: VehicleDetailsType, stock: VehicleStockVariant[]) {
   const variant = stock.find(({ variantCode }) => variantCode === chosen?.variantCode);
   return variant?.colors?.find(({ colorCode }) => colorCode === chosen?.colorCode)?.vehicleStock ?? [];
+}
+
+/** Tells whether this colour is the chosen one. Several variants can have the same colour. */
+export const isChosenColor = (
+  chosen: ChosenStockColor | null,
+  { variantCode, colorCode }: Pick<ChosenStockColor, 'variantCode' | 'colorCode'>,
+) => chosen?.variantCode === variantCode && chosen.colorCode === colorCode;
+
+/**
+ * Returns the cars from which the user can choose in the chosen colour. `sale` is the stored sale. Its own cars are
+ * reserved, so the stock no longer lists them, but the customer can keep them.
+ */
+export function unitsOnOffer(
+  chosen: ChosenStockColor | null,
+  inStock: StockUnit[],
+  sale: StoredPrebooking | null | undefined,
+): StockUnit[] {
+  const {
+    variant_code: variantCode = '',
+    color_code: colorCode = '',
+    snp_order_number: snp = '',
+  } = sale ?? {};
+  const reserved = isChosenColor(chosen, { variantCode, colorCode }) ? (sale?.vin_number_data ?? []) : [];
+  return [...reserved.map(vin => ({ snp, vin })), ...inStock.filter(({ vin }) => !reserved.includes(vin))];
 }
 
 /**
