@@ -11,3 +11,9 @@ test('tapping a button closes the keyboard before the button’s action runs', a
   await userEvent.press(screen.getByText('Send'));
   expect(steps).toEqual(['left', 'sent']);
 });
+
+test('while a button is loading, its label is hidden, but the button keeps its name', () => {
+  render(<Button isLoading>Send</Button>);
+  expect(screen.queryByText('Send')).toBeNull();
+  expect(screen.getByLabelText('Send')).toBeBusy();
+});

@@ -133,8 +133,8 @@ export function Button({
         ]}
         testID="button-container"
       >
-        {/* While the button is loading, its label is invisible but still determines the button's size. */}
-        <View style={[styles.content, isLoading && styles.invisible]}>
+        {/* While the button is loading, its label is hidden but still determines the button's size. */}
+        <View aria-hidden={isLoading} style={[styles.content, isLoading && styles.invisible]}>
           <Text
             {...labelProps}
             color={colors.label}

@@ -36,11 +36,16 @@ export function SortByModalV2<Key extends string>({
   testID: sheetTestID = 'sort-sheet',
   ...sheet
 }: SortByModalV2Props<Key>) {
-  const [edit, setEdit] = useState<{ choice: Key; inPlaceOf: Key }>();
-  const choice = edit?.inPlaceOf === sortByDetails ? edit.choice : sortByDetails;
+  const [choice, setChoice] = useState(sortByDetails);
+  const [current, setCurrent] = useState(sortByDetails);
+  // The list can return to its first order while the sheet is closed. Mark the new order whenever it changes.
+  if (current !== sortByDetails) {
+    setCurrent(sortByDetails);
+    setChoice(sortByDetails);
+  }
 
   function clear() {
-    setEdit(undefined);
+    setChoice(sortByDetails);
     onClear?.();
   }
 
@@ -62,7 +67,7 @@ export function SortByModalV2<Key extends string>({
             label={label}
             labelProps={{ variant: 'h5' }}
             pressableStyle={{ flex: 1 }}
-            setChecked={() => setEdit({ choice: key, inPlaceOf: sortByDetails })}
+            setChecked={() => setChoice(key)}
             testID={testID}
           />
         ))}
