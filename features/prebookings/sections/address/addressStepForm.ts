@@ -14,6 +14,16 @@ import { generateAddressInformationPayload, storedNames } from './addressRecord'
 import { validateAddressInformation, validateDocumentTypes } from './addressRules';
 import { documentFiles, storedDocument } from './documents';
 
+/**
+ * Returns the addresses of a record. If both are the same, the stored delivery address is only a copy. Ignore it: if the
+ * user then enters a separate delivery address, another person may receive the vehicle, and the copied documents may not
+ * be theirs.
+ */
+function storedAddresses(record: StoredPrebooking | null) {
+  const [billing, shipping] = record?.address ?? [];
+  return { billing, shipping: record?.isSameAsBillingAddress ? undefined : shipping };
+}
+
 /** Creates the address step of the pre-booking wizard, with the actions of its fields. */
 export function createAddressStepForm({ entry, progress, addressInformation }: PrebookingSections) {
   const { read, change, write } = addressInformation;
@@ -57,22 +67,11 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
     ]);
   }
 
-  /**
-   * Returns the stored addresses. If both are the same, the stored delivery address is only a copy. Ignore it: if the
-   * user then enters a separate delivery address, another person may receive the vehicle, and the copied documents may
-   * not be theirs.
-   */
-  function storedAddresses() {
-    const { address = [], isSameAsBillingAddress } = storedRecord() ?? {};
-    const [billing, shipping] = address;
-    return { billing, shipping: isSameAsBillingAddress ? undefined : shipping };
-  }
-
-  async function takeOverRecord({ isSameAsBillingAddress }: StoredPrebooking) {
-    const { billing, shipping = {} } = storedAddresses();
+  async function takeOverRecord(record: StoredPrebooking) {
+    const { billing, shipping = {} } = storedAddresses(record);
     if (!billing) return;
     write({
-      isSameAsBillingAddress: !!isSameAsBillingAddress,
+      isSameAsBillingAddress: !!record.isSameAsBillingAddress,
       ...storedNames(shipping),
       ...storedDocument('billing', 1, billing),
       ...storedDocument('billing', 2, billing),
@@ -92,7 +91,8 @@ export function createAddressStepForm({ entry, progress, addressInformation }: P
       return true;
     },
     validate: () =>
-      validateAddressInformation(read(), fields) && validateDocumentTypes(read(), fields, storedAddresses()),
+      validateAddressInformation(read(), fields) &&
+      validateDocumentTypes(read(), fields, storedAddresses(storedRecord())),
     payload: urlOf =>
       generateAddressInformationPayload(read(), {
         fields,
