@@ -116,25 +116,29 @@ test.each([billing, untyped])(
   },
 );
 
-test('a new number or picture of an identity document needs a document type', async () => {
-  const picture = { uri: 'file:///card.jpg' };
-  const error = 'error: testDriveDetails.errors.documentType1';
-  const flags = { ...shown, PREBOOKING_DOCUMENT_TYPE_1_MANDATORY: false };
-  const { forms, onAddressInformationChange } = await openEdit({ address: [untyped, shipping] }, flags);
-  const isAsked = () => {
-    toasts.length = 0;
-    return !forms[2].validate() && toasts.at(-1) === error;
-  };
-  expect(isAsked()).toBe(false); // nobody has touched the stored document, although it lacks its type
-  onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3172');
-  expect(isAsked()).toBe(true);
-  onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3171');
-  expect(isAsked()).toBe(false);
-  onAddressInformationChange('SHIPPING_ID_TYPE_1_DOCUMENT', [picture]);
-  expect(isAsked()).toBe(true);
-  onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', true);
-  expect(isAsked()).toBe(false);
-});
+test.each([{}, { id_proof_1_id: 'KTP' }, { id_proof_1_name: 'KTP' }])(
+  'a new number or picture of an identity document needs a document type, even if the stored type is %j',
+  async type => {
+    const stored = { ...untyped, ...type };
+    const picture = { uri: 'file:///card.jpg' };
+    const error = 'error: testDriveDetails.errors.documentType1';
+    const flags = { ...shown, PREBOOKING_DOCUMENT_TYPE_1_MANDATORY: false };
+    const { forms, onAddressInformationChange } = await openEdit({ address: [stored, shipping] }, flags);
+    const isAsked = () => {
+      toasts.length = 0;
+      return !forms[2].validate() && toasts.at(-1) === error;
+    };
+    expect(isAsked()).toBe(false); // nobody has touched the stored document, although it lacks its type
+    onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3172');
+    expect(isAsked()).toBe(true);
+    onAddressInformationChange('BILLING_ID_TYPE_1_NUMBER', '3171');
+    expect(isAsked()).toBe(false);
+    onAddressInformationChange('SHIPPING_ID_TYPE_1_DOCUMENT', [picture]);
+    expect(isAsked()).toBe(true);
+    onAddressInformationChange('IS_SAME_AS_BILLING_ADDRESS', true);
+    expect(isAsked()).toBe(false);
+  },
+);
 
 test.each((['NEWER', 'OLDER'] as const).flatMap(kind => [true, false].map(isSame => ({ kind, isSame }))))(
   'without any address, drafts and pre-bookings keep whether the addresses are the same (%j)',

@@ -54,15 +54,16 @@ export function lacksType(
   stored: PrebookingAddress = {},
 ): boolean {
   const { type, number, picture } = documentOf(address, of, kind);
-  const isTypeRemoved = !!stored[`id_proof_${kind}_id`];
-  const isNumberNew = isTypeRemoved || number !== stored[`id_proof_${kind}_value`];
+  const before = documentOf({ ...address, ...storedDocument(of, kind, stored) }, of, kind);
+  const isTypeRemoved = !!before.type;
+  const isNumberNew = isTypeRemoved || number !== before.number;
   const isPictureNew = isTypeRemoved || !picture?.storedAs;
   return !idOf(type) && ((!!number.trim() && isNumberNew) || (!!picture && isPictureNew));
 }
 
 /**
- * Returns the fields of a document for the request. A document without a type isn't sent, but what was removed from it
- * is. If a new picture couldn't be uploaded, it has no value, so the stored one stays.
+ * Returns the fields of a document for the request. Without a type, only what is empty is sent, so that it is removed
+ * from the record. If a new picture couldn't be uploaded, it has no value, so the stored one stays.
  */
 export function documentFields(
   address: AddressInformationType,
@@ -73,8 +74,7 @@ export function documentFields(
   const { type, number, picture } = documentOf(address, of, kind);
   if (!idOf(type)) {
     return {
-      [`id_proof_${kind}_id`]: null,
-      [`id_proof_${kind}_name`]: null,
+      ...(!number && !picture && { [`id_proof_${kind}_id`]: null, [`id_proof_${kind}_name`]: null }),
       ...(!number && { [`id_proof_${kind}_value`]: null }),
       ...(!picture && { [`id_proof_${kind}_url`]: null }),
     };
