@@ -29,10 +29,15 @@ export function lastFollowupDay(purchaseDate: DateValue | null): string {
   return dayOf(wouldLock ? dayjs().add(1, 'day') : purchaseDate);
 }
 
-/** Moves a follow-up that is planned for too late a day to the last possible day, at the current time. */
-export function limitFollowup(moment: DateValue, purchaseDate: DateValue | null): DateValue {
+/**
+ * Returns the follow-up to propose for this purchase date. It is the planned one, unless this is too late or would lock
+ * the app at once. Then it is the last possible day, at the current time.
+ */
+export function limitFollowup(planned: DateValue, purchaseDate: DateValue | null): DateValue {
   const lastDay = lastFollowupDay(purchaseDate);
-  return dayOf(moment) > lastDay ? addCurrentTimeToDate(dayjs(lastDay).toDate()) : moment;
+  const wouldLock = lastDay > dayOf(purchaseDate) && dayOf(planned) < lastDay;
+  const isPossible = dayOf(planned) <= lastDay && !wouldLock;
+  return isPossible ? planned : addCurrentTimeToDate(dayjs(lastDay).toDate());
 }
 
 type Question<Answer> = {

@@ -51,8 +51,15 @@ test.each([
   'if a customer buys today, %s is offered a follow-up that doesn’t lock the app (locks: %j)',
   async (userName, ENQUIRY_FOLLOWUP_DUE_DISABLER, days) => {
     const form = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER }, userName);
-    form.onLikelyPurchaseDateConfirm(day());
-    expect(dayOf(form.read().nextFollowUpDateAndTime)).toBe(day(days));
+    // The usual proposal would be too late. Today was the only choice until there was a purchase date.
+    for (const planned of [form.read().nextFollowUpDateAndTime, new Date()]) {
+      form.sections.followupInformation.write({
+        nextFollowUpDateAndTime: planned,
+        likelyPurchaseDate: null,
+      });
+      form.onLikelyPurchaseDateConfirm(day());
+      expect(dayOf(form.read().nextFollowUpDateAndTime)).toBe(day(days));
+    }
     form.openNextFollowupDatePicker();
     answer(day(days));
     expect(toasts).toEqual([]);
@@ -74,8 +81,9 @@ test.each([
 ])(
   'a draft for a purchase in %s days, with a follow-up in %s days, opens with a follow-up in %s days',
   async (purchase, followup, shown, messages) => {
-    const { prefill, validate, read } = await openForm();
+    const { prefill, onFollowupShown, validate, read } = await openForm();
     prefill({ likely_purchase_date: day(purchase), email_reminder_date: moment(followup, '00:00') });
+    onFollowupShown();
     expect(dayOf(read().nextFollowUpDateAndTime)).toBe(day(shown));
     expect(validate()).toBe(false);
     // The other fields are empty, so an accepted date leads to the next error.

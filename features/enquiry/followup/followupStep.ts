@@ -187,14 +187,8 @@ export function createFollowupStep({
     testDriveDetails.write(testDriveDetailsFrom(draft));
     drivesDone.loadDriveLists();
     planned.loadList();
-    const { likely_purchase_date: purchaseDate } = draft;
-    const refusal = purchaseDate && pastPurchase(purchaseDate);
-    if (isPastDay(read().nextFollowUpDateAndTime)) {
-      const usual = getNextFollowupDate();
-      const proposal = purchaseDate && !refusal ? limitFollowup(usual, purchaseDate) : usual;
-      onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', proposal);
-    }
-    if (!purchaseDate) return;
+    if (!draft.likely_purchase_date) return;
+    const refusal = pastPurchase(draft.likely_purchase_date);
     if (refusal) toast.error(refusal);
     else getStatusLeadStatusBasedOnDate();
   }
@@ -236,10 +230,16 @@ export function createFollowupStep({
 
       /**
        * Called when the step opens or the network returns. Loads the enquiry's status if that wasn't possible offline.
+       * If the next follow-up of a draft has passed, proposes another one, as for a new enquiry.
        */
       onFollowupShown() {
-        const { likelyPurchaseDate, leadStatusList } = read();
+        const { likelyPurchaseDate, leadStatusList, nextFollowUpDateAndTime } = read();
         if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
+        if (!isPastDay(nextFollowUpDateAndTime)) return;
+        const usual = getNextFollowupDate();
+        const isLimited = likelyPurchaseDate && !isPastDay(likelyPurchaseDate);
+        const proposal = isLimited ? limitFollowup(usual, likelyPurchaseDate) : usual;
+        onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', proposal);
       },
 
       plannedDrive,

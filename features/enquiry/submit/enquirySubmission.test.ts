@@ -1,4 +1,5 @@
 import { chosen } from '@/backend/chosen';
+import { day } from '@/backend/records/days';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
@@ -84,6 +85,13 @@ test('if the response to a new enquiry is lost, a second one is created only aft
   expect([made().length, dialog(), mockWay.mock.calls]).toEqual([1, 'OPEN_ENQUIRY_EXISTS', []]);
   await onCreateEnquiryClick();
   expect([made().length, mockWay.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('an enquiry is refused if its planned days have passed since the form was opened', async () => {
+  const { wizard, made, onCreateEnquiryClick } = await fillWizard();
+  wizard.followupInformation.write({ likelyPurchaseDate: day(-1) });
+  await onCreateEnquiryClick();
+  expect([made().length, toasts]).toEqual([0, ['error: addFollowUps.errors.likelyPurchaseDate']]);
 });
 
 test('if a company wants several vehicles, a separate enquiry is created for each vehicle, without the quotation', async () => {

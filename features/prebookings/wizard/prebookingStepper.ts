@@ -1,3 +1,4 @@
+import { passes } from '@/widgets/form/passes';
 import { singleFlight, submission } from '@/widgets/form/submission';
 import { goToStep } from '@/widgets/layout/goToStep';
 import { type createOpening, type StepForms } from './opening';
@@ -9,6 +10,13 @@ const NOTICED_AFTER_MS = 300;
 
 /** Creates the actions that move between the steps of the wizard. */
 export function createPrebookingStepper({ progress }: PrebookingSections, forms: StepForms, ways: Ways) {
+  /** Checks the planned days of earlier steps, too, because the form may have been open since yesterday. */
+  function areDaysAhead(): boolean {
+    const { steps, currentStep } = progress.read();
+    const shownSoFar = steps.slice(0, currentStep + 1);
+    return passes(shownSoFar.flatMap(({ stepId }) => forms[stepId].faultsOfPastDays?.() ?? []));
+  }
+
   /**
    * Tells whether the current step is complete. If the step's data had failed to load before and is loaded only during
    * this check, returns false, so that the user can look at the data first.
@@ -23,7 +31,7 @@ export function createPrebookingStepper({ progress }: PrebookingSections, forms:
     void lists?.requireData();
     const isSettled = !settle || (await settle());
     const isStillShown = progress.read().currentStep === currentStep;
-    return isSettled && isStillShown && validate();
+    return isSettled && isStillShown && areDaysAhead() && validate();
   }
 
   /** Goes on to the next step. While this function waits for data, the user can still go back. */

@@ -2,6 +2,7 @@ import { type PickedFile } from '@/core/device/pickedFile';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { type WrittenPrebooking } from '@/services/zep/prebookingRecord';
 import { type FormLists } from '@/widgets/form/formLists';
+import { type Fault } from '@/widgets/form/passes';
 
 /**
  * A file that has to be uploaded before the step's fields are sent, because one of the fields contains the file's URL.
@@ -30,6 +31,8 @@ export type StepForm = {
   settle?: () => Promise<boolean>;
   /** Tells whether the user can go on to the next step, and shows what is missing. */
   validate: () => boolean;
+  /** Returns the errors of planned days that have passed since they were chosen, for example while this was a draft. */
+  faultsOfPastDays?: () => Fault[];
   /**
    * Returns the step's fields for the request: null for an empty field, undefined for one that the market's settings
    * hide. Fields hidden because of another choice in the form are null, so that their stored values are cleared.

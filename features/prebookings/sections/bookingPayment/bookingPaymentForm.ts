@@ -85,8 +85,8 @@ export function createBookingPaymentForm(sections: PrebookingSections) {
       followupInformation.change({ type: 'TENTATIVE_DELIVERY_DATE', value });
       return true;
     },
-    validate: () =>
-      passes([faultOfPastDelivery(!entry.isEdit && hasDeliveryDate(entry), deliveryDate())]) && validate(),
+    validate,
+    faultsOfPastDays: () => [faultOfPastDelivery(!entry.isEdit && hasDeliveryDate(entry), deliveryDate())],
     payload: () => generateBookingPaymentModePayload(read(), deliveryDate(), entry.fields, entry.manner),
   };
 

@@ -10,7 +10,6 @@ import { FetchType } from '@/services/fetchType';
 import { fetchEnquiryNextFollowupStageList } from '@/services/recordStore';
 import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/services/zep/masterLists';
 import { createFormLists } from '@/widgets/form/formLists';
-import { type Fault, passes } from '@/widgets/form/passes';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './nextContactPayload';
 import { validateFollowupInformation } from './nextContactRules';
@@ -50,27 +49,6 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
     return last && day > last ? t('preBooking.finalize.errors.nextfollowupTentativeDeliveryDate') : undefined;
   }
 
-  /**
-   * Returns the errors of days that have passed since they were chosen, for example while the pre-booking was a draft. A
-   * stored pre-booking keeps its next follow-up, even when it becomes a booking.
-   */
-  function faultsOfPastDays(): Fault[] {
-    const { tentativeDeliveryDate, nextFollowUpDateTime } = read();
-    const isPlannedHere =
-      entry.source !== 'PREBOOKING' && entry.fields.isShown('NEXT_FOLLOWUP_DATE_AND_TIME');
-    return [
-      faultOfPastDelivery(
-        !entry.isEdit && entry.fields.isShown('TENTATIVE_DELIVERY_DATE'),
-        tentativeDeliveryDate,
-      ),
-      [
-        isPlannedHere && isPastDay(nextFollowUpDateTime),
-        'preBookingFollowup.errors.nextFollowupDate',
-        'nextFollowUpDateTime',
-      ],
-    ];
-  }
-
   const step: StepForm = {
     lists: createFormLists([
       reportError =>
@@ -94,8 +72,23 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
       return true;
     },
 
-    validate: () =>
-      passes(faultsOfPastDays()) && validateFollowupInformation(read(), entry.isEdit, entry.fields),
+    validate: () => validateFollowupInformation(read(), entry.isEdit, entry.fields),
+
+    faultsOfPastDays() {
+      const { isShown } = entry.fields;
+      const { tentativeDeliveryDate, nextFollowUpDateTime } = read();
+      // A stored pre-booking keeps its next follow-up, even when it becomes a booking.
+      const isPlannedHere = entry.source !== 'PREBOOKING' && isShown('NEXT_FOLLOWUP_DATE_AND_TIME');
+      return [
+        faultOfPastDelivery(!entry.isEdit && isShown('TENTATIVE_DELIVERY_DATE'), tentativeDeliveryDate),
+        [
+          isPlannedHere && isPastDay(nextFollowUpDateTime),
+          'preBookingFollowup.errors.nextFollowupDate',
+          'nextFollowUpDateTime',
+        ],
+      ];
+    },
+
     payload: () => generateFollowupInformationPayload(read(), entry.fields, entry.manner.followupClock),
   };
 
