@@ -119,6 +119,15 @@ test('"Cancel" opens the existing enquiry only if the user may see it', async ()
   expect(dialog()).toBeNull(); // the number is still the same
   expect(await cancelFor(undefined)).toBe(1);
   expect(await cancelFor(store.getState().auth.userDetails.userId)).toBe(2);
+
+  // If the enquiry is found in the consent step, "Cancel" always stays there. It doesn't come up again in the first one.
+  onPersonalInformationChange('MOBILE_NUMBER', '');
+  onPersonalInformationChange('EMAIL', 'lost@example.com');
+  await wizard.checkChangedContact();
+  expect(dialog()).toBe('OPEN_ENQUIRY_EXISTS');
+  wizard.cancelNewEnquiry();
+  await checkForDuplicateBasedOnEmailAndPhone(false);
+  expect([dialog(), mockWay.mock.calls.length]).toEqual([null, 2]);
 });
 
 test('a lost enquiry can be reopened once its required fields are filled in', async () => {

@@ -59,12 +59,10 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     /** Called when the user doesn't want to create a second enquiry for the customer. */
     cancelNewEnquiry() {
       const { closeModalOnPressCancel, duplicateEnquiryDetails: existing } = modalStateInformation.read();
-      if (!closeModalOnPressCancel) {
-        const isHidden = !!existing?.owner_id && belongsToSomebodyElse(existing);
-        if (!isHidden) return openExistingEnquiry();
-        // The phone number may be mistyped, so keep the form. Don't ask again until the number is corrected.
-        modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
-      }
+      const isHidden = !!existing?.owner_id && belongsToSomebodyElse(existing);
+      if (!closeModalOnPressCancel && !isHidden) return openExistingEnquiry();
+      // The phone number may be mistyped, so keep the form. Don't ask again until the number is corrected.
+      modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
       modalStateInformation.change({ type: 'CLOSE' });
     },
 

@@ -165,6 +165,21 @@ test('"View Target" shows the saved target, not one that was only typed', async 
   expect(shown()).toEqual(['', '']);
 });
 
+test('a model’s target isn’t offered for other people', async () => {
+  const { screen, information, choose } = await open();
+  await choose(free, 1, 'ARN');
+  const targetData = values('4');
+  screen.onClickActions('SAVE_TARGET_MODAL_WISE_ABSOLUTE', {
+    modelCode: 'ARN',
+    modelValue: 'Aruna',
+    targetData,
+  });
+  screen.onTargetInformationChange('MEMBER_VALUE', {
+    selectedList: information().memberList?.slice(-1) ?? [],
+  });
+  expect(screen.modelWiseTargetData.read()).toEqual([]);
+});
+
 test('after a look at the split by percentage, no model has a target yet', async () => {
   const { screen, choose } = await open();
   await choose(free, 1, 'ARN', 'BYU');

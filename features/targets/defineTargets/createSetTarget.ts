@@ -51,14 +51,20 @@ export function createSetTarget() {
    */
   const typedTarget = createTargetData();
   targetData.subscribe(saved => typedTarget.write(saved));
+  const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   /** The target of a single model, as the user is typing it */
   const typedModelTarget = createTargetData();
-  // A target belongs to the month and the people for whom it was entered, so don't offer it for any others.
-  targetInformation.subscribe((now, before) => {
-    if (recipientsOf(now) !== recipientsOf(before)) targetData.change({ type: 'CLEAR_DATA' });
-  });
-  const modelWiseTargetData = createScreenStore(modelWiseTargetDataReducer, []);
   const { read, change } = targetInformation;
+
+  function clearTargets() {
+    targetData.change({ type: 'CLEAR_DATA' });
+    modelWiseTargetData.change({ type: 'CLEAR_TARGET_DATA' });
+  }
+
+  // Targets belong to the month and the people for whom they were entered, so don't offer them for any others.
+  targetInformation.subscribe((now, before) => {
+    if (recipientsOf(now) !== recipientsOf(before)) clearTargets();
+  });
 
   /**
    * The targets that the month already has. New targets must be set in the same way (by model or for all models
@@ -112,8 +118,7 @@ export function createSetTarget() {
      */
     startAnew(month?: Month) {
       change({ type: 'CLEAR_SELECTED_DATA' });
-      targetData.change({ type: 'CLEAR_DATA' });
-      modelWiseTargetData.change({ type: 'CLEAR_TARGET_DATA' });
+      clearTargets();
       onMonthChange(month ?? read().dateRange);
     },
   };
