@@ -35,8 +35,8 @@ export function lastFollowupDay(purchaseDate: DateValue | null): string {
  */
 export function limitFollowup(planned: DateValue, purchaseDate: DateValue | null): DateValue {
   const lastDay = lastFollowupDay(purchaseDate);
-  const wouldLock = lastDay > dayOf(purchaseDate) && dayOf(planned) < lastDay;
-  const isPossible = dayOf(planned) <= lastDay && !wouldLock;
+  const mustBeTomorrow = lastDay > dayOf(purchaseDate);
+  const isPossible = mustBeTomorrow ? dayOf(planned) === lastDay : dayOf(planned) <= lastDay;
   return isPossible ? planned : addCurrentTimeToDate(dayjs(lastDay).toDate());
 }
 

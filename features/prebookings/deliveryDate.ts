@@ -19,11 +19,11 @@ export const askForTentativeDeliveryDate = (
   });
 
 /**
- * Returns the validation error of a delivery date that has passed since it was chosen. `isPromised` tells whether the
- * form promises this date to the customer: it shows the date, and creates a new pre-booking or booking.
+ * Returns the validation error of a delivery date that has passed since it was chosen. Only forms for new pre-bookings
+ * and bookings require a later date, and only if they show it.
  */
-export const faultOfPastDelivery = (isPromised: boolean, date: string | null): Fault => [
-  isPromised && isPastDay(date),
+export const faultOfPastDelivery = (isShownInNew: boolean, date: string | null): Fault => [
+  isShownInNew && isPastDay(date),
   pastDelivery,
   'tentativeDeliveryDate',
 ];

@@ -44,7 +44,7 @@ export function askForDate({ onConfirm, refuse, ...question }: DateQuestion) {
 }
 
 type DayQuestion = Omit<DateQuestion, 'mode' | 'startDate' | 'endDate' | 'refuse' | 'onConfirm'> & {
-  /** The field's current value. The picker opens with it or, if the field is empty, with the current day and time. */
+  /** The field's current value, with which the picker opens. If the field is empty, "Apply" means today. */
   held: DateValue | null | undefined;
   /**
    * Checks the picked day, which is given as "YYYY-MM-DD" in the device's time zone. Days in this format can be

@@ -56,7 +56,10 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
     openExistingEnquiry,
     createNewEnquiry: decide,
 
-    /** Called when the user doesn't want to create a second enquiry for the customer. */
+    /**
+     * Opens the existing enquiry instead of creating a second one. If the user may not see it, or it was found in a
+     * later step, only closes the dialog.
+     */
     cancelNewEnquiry() {
       const { closeModalOnPressCancel, duplicateEnquiryDetails: existing } = modalStateInformation.read();
       const isHidden = !!existing?.owner_id && belongsToSomebodyElse(existing);

@@ -44,13 +44,14 @@ test('choosing a likely purchase date sets the enquiry’s status', async () => 
 });
 
 test.each([
-  ['rangga.aditama', true, 1],
-  ['rangga.aditama', false, 0],
-  ['manager', true, 0],
+  [true, 'rangga.aditama', 1],
+  [false, 'rangga.aditama', 0],
+  [true, 'manager', 0],
 ])(
-  'if a customer buys today, %s is offered a follow-up that doesn’t lock the app (locks: %j)',
-  async (userName, ENQUIRY_FOLLOWUP_DUE_DISABLER, days) => {
+  'if a customer buys today (lock switched on: %j), the next follow-up of %s is proposed in %s days',
+  async (ENQUIRY_FOLLOWUP_DUE_DISABLER, userName, days) => {
     const form = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER }, userName);
+    const shownDay = () => dayOf(form.read().nextFollowUpDateAndTime);
     // The usual proposal would be too late. Today was the only choice until there was a purchase date.
     for (const planned of [form.read().nextFollowUpDateAndTime, new Date()]) {
       form.sections.followupInformation.write({
@@ -58,8 +59,16 @@ test.each([
         likelyPurchaseDate: null,
       });
       form.onLikelyPurchaseDateConfirm(day());
-      expect(dayOf(form.read().nextFollowUpDateAndTime)).toBe(day(days));
+      expect(shownDay()).toBe(day(days));
     }
+    // A draft that is continued on the purchase date gets the same proposal, but the user's own choice stays.
+    form.prefill({ likely_purchase_date: day(), email_reminder_date: moment(0, '00:00') });
+    form.onFollowupShown();
+    expect(shownDay()).toBe(day(days));
+    form.onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', new Date());
+    form.onFollowupShown();
+    expect(shownDay()).toBe(day());
+
     form.openNextFollowupDatePicker();
     answer(day(days));
     expect(toasts).toEqual([]);

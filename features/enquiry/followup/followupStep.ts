@@ -134,7 +134,7 @@ export function createFollowupStep({
     void followupLists.renew(loadStatus);
   }
 
-  /** Sets the likely purchase date. If the next follow-up would then be too late, it moves to an earlier day. */
+  /** Sets the likely purchase date. If the next follow-up doesn't suit it (see `limitFollowup`), moves the follow-up. */
   function onLikelyPurchaseDateConfirm(day: string) {
     const { likelyPurchaseDate, leadStatusValue, nextFollowUpDateAndTime: followup } = read();
     const isNew = !dayjs(likelyPurchaseDate).isSame(day, 'day');
@@ -179,9 +179,13 @@ export function createFollowupStep({
     followupLists.renew,
   );
 
+  /** True from the time a draft is filled in until the user sees it */
+  let isDraftUnseen = false;
+
   /** Fills in the step from a draft, then loads the lists that depend on the draft's values. */
   function preFillFollowupInformation(draft: KnownEnquiry) {
     write(followupInformationFrom(draft, read(), !!followupLists.read().data));
+    isDraftUnseen = true;
     // The user may have corrected the contact while this step's lists were loading.
     followContact(personalInformation.read(), { email: draft.Email, mobileNumber: draft.Phone });
     testDriveDetails.write(testDriveDetailsFrom(draft));
@@ -229,16 +233,18 @@ export function createFollowupStep({
       ...drivesDone,
 
       /**
-       * Called when the step opens or the network returns. Loads the enquiry's status if that wasn't possible offline.
-       * If the next follow-up of a draft has passed, proposes another one, as for a new enquiry.
+       * Called when the step opens with a network, or the network returns. Loads the enquiry's status if that wasn't
+       * possible offline. If the next follow-up of a draft has passed meanwhile, or no longer suits the purchase date,
+       * proposes another one, as for a new enquiry.
        */
       onFollowupShown() {
-        const { likelyPurchaseDate, leadStatusList, nextFollowUpDateAndTime } = read();
+        const { likelyPurchaseDate, leadStatusList, nextFollowUpDateAndTime: followup } = read();
         if (likelyPurchaseDate && leadStatusList?.length === 0) getStatusLeadStatusBasedOnDate();
-        if (!isPastDay(nextFollowUpDateAndTime)) return;
-        const usual = getNextFollowupDate();
+        if (!followup || !(isDraftUnseen || isPastDay(followup))) return;
+        isDraftUnseen = false;
+        const planned = isPastDay(followup) ? getNextFollowupDate() : followup;
         const isLimited = likelyPurchaseDate && !isPastDay(likelyPurchaseDate);
-        const proposal = isLimited ? limitFollowup(usual, likelyPurchaseDate) : usual;
+        const proposal = isLimited ? limitFollowup(planned, likelyPurchaseDate) : planned;
         onFollowupInformationChange('NEXT_FOLLOW_UP_DATE_AND_TIME', proposal);
       },
 

@@ -100,8 +100,8 @@ export function createPrebookingForm(
 
     onSubmit() {
       void lists.requireData();
-      const isPromisable = passes([faultOfPastDelivery(true, read().tentativeDeliveryDate)]);
-      if (isPromisable && validatePrebookingData(read())) void submit();
+      const isAhead = passes([faultOfPastDelivery(true, read().tentativeDeliveryDate)]);
+      if (isAhead && validatePrebookingData(read())) void submit();
     },
 
     onSaveAsDraftClick: submission(async () => {

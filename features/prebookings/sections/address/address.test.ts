@@ -106,15 +106,16 @@ test('a cleared address line and a new picture of an identity document are saved
 
 const untyped = { ...billing, id_proof_1_id: undefined, id_proof_1_name: undefined };
 
-test.each([billing, untyped])(
-  'a removed picture of an identity document isn’t stored any more',
-  async bill => {
-    const { saved, onAddressInformationChange } = await openEdit({ address: [bill, shipping] });
-    onAddressInformationChange('BILLING_ID_TYPE_1_DOCUMENT', []);
-    const { id_proof_1_url: _, ...others } = bill;
-    expect(await saved()).toEqual([others, shipping]);
-  },
-);
+test.each([
+  ['with', billing],
+  ['without', untyped],
+])('a removed picture of an identity document %s a type isn’t stored any more', async (_, bill) => {
+  const { saved, onAddressInformationChange } = await openEdit({ address: [bill, shipping] });
+  onAddressInformationChange('BILLING_ID_TYPE_1_DOCUMENT', []);
+  const { id_proof_1_url: picture, ...others } = bill;
+  expect(picture).toBeDefined();
+  expect(await saved()).toEqual([others, shipping]);
+});
 
 test.each([{}, { id_proof_1_id: 'KTP' }, { id_proof_1_name: 'KTP' }])(
   'a new number or picture of an identity document needs a document type, even if the stored type is %j',

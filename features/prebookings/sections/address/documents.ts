@@ -55,9 +55,9 @@ export function lacksType(
 ): boolean {
   const { type, number, picture } = documentOf(address, of, kind);
   const before = documentOf({ ...address, ...storedDocument(of, kind, stored) }, of, kind);
-  const isTypeRemoved = !!before.type;
-  const isNumberNew = isTypeRemoved || number !== before.number;
-  const isPictureNew = isTypeRemoved || !picture?.storedAs;
+  const hadType = !!before.type;
+  const isNumberNew = hadType || number !== before.number;
+  const isPictureNew = hadType || !picture?.storedAs;
   return !idOf(type) && ((!!number.trim() && isNumberNew) || (!!picture && isPictureNew));
 }
 

@@ -89,8 +89,11 @@ export function createVehicleForm(sections: PrebookingSections, price: Prebookin
     write({ ...reserved, snpNumber: snpNumber || reserved.snpNumber });
   }
 
+  /** Clears the number of the stored reservation, unless one of its own cars is chosen. */
   function forgetStoredReservation() {
-    if (read().snpNumber === storedRecord()?.snp_order_number) write({ snpNumber: '' });
+    const { snp_order_number: snp, vin_number_data: vins = [] } = storedRecord() ?? {};
+    const { snpNumber, vinValue } = read();
+    if (snpNumber === snp && !vins.some(vin => vinValue.includes(vin))) write({ snpNumber: '' });
   }
 
   /** The vehicle with which the form was opened */

@@ -35,4 +35,5 @@ test('a tap on the chosen colour keeps the chosen cars, and offers those that ar
   expect(chosen()).toEqual(vins);
   tap(`select-vin-${vins[0]}`);
   expect(chosen()).toEqual([vins[0]]);
+  expect(wizard.vehicleDetails.read().snpNumber).toBe(sale.snp_order_number);
 });

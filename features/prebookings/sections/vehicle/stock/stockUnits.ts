@@ -4,7 +4,7 @@ import { type VehicleDetailsType } from '@/features/prebookings/sections/vehicle
 import { type StoredPrebooking } from '@/features/prebookings/source';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { type ChosenStockColor } from '@/widgets/stock/StockDetails';
-import { isOtherVehicle, storedVehicleChoice } from '@/widgets/vehicles/chosenVehicle';
+import { isOtherVehicle } from '@/widgets/vehicles/chosenVehicle';
 
 /** Tells whether the chosen car from the stock differs in model, variant or colour from the vehicle in the form. */
 export const isOtherUnit = ({ stockColorValue: unit, ...vehicle }: VehicleDetailsType) =>
@@ -43,9 +43,9 @@ export function unitsOnOffer(
   inStock: StockUnit[],
   sale: StoredPrebooking | null | undefined,
 ): StockUnit[] {
-  const isOther = !sale || !chosen || isOtherVehicle(storedVehicleChoice(sale), chosen);
-  if (isOther) return inStock;
-  const { snp_order_number: snp = '', vin_number_data: reserved = [] } = sale;
+  const { variant_code: variantCode = '', color_code: colorCode = '', vin_number_data } = sale ?? {};
+  const reserved = (isChosenColor(chosen, { variantCode, colorCode }) && vin_number_data) || [];
+  const snp = sale?.snp_order_number ?? '';
   return [...reserved.map(vin => ({ snp, vin })), ...inStock.filter(({ vin }) => !reserved.includes(vin))];
 }
 
