@@ -48,6 +48,7 @@ export const faultsOfPastDays = (followup: FollowupInformationType): Fault[] => 
  */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([
+    ...faultsOfPastDays(followup),
     [
       !followup.likelyPurchaseDate,
       'createEnquiry.followUpInformation.errors.likelyPurchaseDate',

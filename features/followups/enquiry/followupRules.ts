@@ -1,4 +1,4 @@
-import { dayOf } from '@/core/dates/dates';
+import { isPastDay } from '@/core/dates/dates';
 import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn, isRequired } from '@/core/settings/remoteSettings';
 import {
@@ -171,7 +171,7 @@ export function validateEnquiryAddFollowupSubmit(data: AddFollowupData, lead = d
     variantFault(lead),
     [!isLost && !data.likelyPurchaseDate, 'addFollowUps.errors.enterLikelyPurDate', 'likelyPurchaseDate'],
     [
-      !isLost && dayOf(data.likelyPurchaseDate) < dayOf(),
+      !isLost && isPastDay(data.likelyPurchaseDate),
       'addFollowUps.errors.canSelectPrevDate',
       'likelyPurchaseDate',
     ],
