@@ -121,9 +121,15 @@ test('expired tokens can be renewed until the session has ended', async () => {
   expect(await profile()).toBe(401);
   const { body } = await send('/masters/generateTokens', {}, renewal);
   expect(await profile()).toBe(200);
-  const renewed = { ...headers, 'x-api-cog': `Bearer ${body.data.accessToken}` };
-  const switched = await send('/zep-enquiry/v1/auth/update-lob-token', { outlet_id: '7001002' }, renewed);
-  expect(switched.body.token).toBeTruthy();
+  const access = `Bearer ${body.data.accessToken}`;
+  const switchOutlet = (authorization: string) =>
+    send(
+      '/zep-enquiry/v1/auth/update-lob-token',
+      { outlet_id: '7001002' },
+      { ...headers, 'x-api-cog': access, authorization },
+    );
+  expect((await switchOutlet(headers.authorization)).status).toBe(401);
+  expect((await switchOutlet(access)).body.token).toBeTruthy();
 
   await send('/control/expired-tokens', { renewable: false });
   expect((await send('/masters/generateTokens', {}, renewal)).body.data).toBeUndefined();

@@ -28,6 +28,11 @@ test('if the sign-in tokens have expired, the dashboard requests its data only a
 
   await expect.poll(() => sentAfterwards.length).toBeGreaterThan(4);
   expect(sentMeanwhile).toEqual([]);
-  const answers = await Promise.all(sentAfterwards.map(sent => sent.response()));
-  expect(new Set(answers.map(answer => answer?.status()))).toEqual(new Set([200]));
+  // The lead system's own token has expired, too, and is replaced only after the renewal. So requests to the lead system
+  // are refused once more before they succeed.
+  const lastStatuses = async () => {
+    const answers = await Promise.all(sentAfterwards.map(sent => sent.response()));
+    return new Set(new Map(answers.map(answer => [answer?.url(), answer?.status()])).values());
+  };
+  await expect.poll(lastStatuses).toEqual(new Set([200]));
 });

@@ -128,7 +128,7 @@ export function issueTokens(signIns: SignIns, person: Person, signedInAt = secon
 }
 
 export function expireTokens(signIns: SignIns, renewable: boolean) {
-  signIns.oldest.access = signIns.lastToken;
+  signIns.oldest.access = signIns.oldest.zep = signIns.lastToken;
   if (!renewable) signIns.oldest.refresh = signIns.lastToken;
 }
 

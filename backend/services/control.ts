@@ -27,8 +27,8 @@ export const controlService: Service = ({ records, createRecords, faults }) =>
       faults.clear();
       return c.json({ done: true });
     })
-    // Lets all access tokens expire. With {"renewable": false}, the app can't renew them, so the user has to sign in
-    // again.
+    // Lets all access tokens and all tokens of the lead system expire. With {"renewable": false}, the app can't renew
+    // them, so the user has to sign in again.
     .post('/expired-tokens', async c => {
       expireTokens(records.signIns, (await readBody(c)).renewable !== false);
       return c.json({ done: true });

@@ -3,10 +3,12 @@ import { uuid } from '@/core/values/uuid';
 
 /**
  * Tells whether a failed write may still have been carried out: its response was lost, or the server reported an
- * internal error. A service that refuses a write hasn't carried it out.
+ * internal error. A service that refuses a write hasn't carried it out. But if it was refused only because the expired
+ * tokens couldn't be renewed, another attempt can help, so this counts as a lost response.
  */
 export function isOutcomeUnknown(failure: unknown): boolean {
   if (!(failure instanceof Error)) return false;
+  if (memberOf(failure, 'isRenewalUnanswered')) return true;
   const status = memberOf(memberOf(failure, 'response'), 'status');
   return !(typeof status === 'number' && status >= 400 && status < 500);
 }
