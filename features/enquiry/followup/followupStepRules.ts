@@ -48,7 +48,6 @@ export const faultsOfPastDays = (followup: FollowupInformationType): Fault[] => 
  */
 export const validateFollowupInformation = (followup: FollowupInformationType): boolean =>
   passes([
-    ...faultsOfPastDays(followup),
     [
       !followup.likelyPurchaseDate,
       'createEnquiry.followUpInformation.errors.likelyPurchaseDate',

@@ -5,13 +5,14 @@ import { modes } from '@/backend/records/leadMasters';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
 import { until } from '@/backend/until';
+import { dayOf } from '@/core/dates/dates';
 import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
-import { createTestDriveForm, type TestDriveProps } from './form/testDriveForm';
+import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './form/testDriveForm';
 import { validateStartTestDrive, validateSubmitTestDrive } from './form/testDriveRules';
 import { createTestDriveSubmission } from './testDriveSubmission';
 
@@ -138,6 +139,26 @@ test('submitting the test drive of a new enquiry without a network shows no erro
   });
   await form.onSubmit();
   expect([toasts, onSubmit.mock.calls.length]).toEqual([[], 1]);
+});
+
+test('if the customer buys today, only executives whom a follow-up today would lock get one for tomorrow', async () => {
+  const choosePurchaseDay = ({ onLikelyPurchaseDateClick }: TestDriveForm, chosenDay: string) => {
+    onLikelyPurchaseDateClick();
+    store
+      .getState()
+      .dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${chosenDay}T00:00`) });
+  };
+  for (const [isLockable, expected] of [
+    [true, day(1)],
+    [false, undefined],
+  ] as const) {
+    const { form } = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER: isLockable });
+    const nextDay = () => form.followup.read().nextFollowUpDateAndTime;
+    choosePurchaseDay(form, day(3));
+    expect(nextDay()).toBeNull(); // the follow-up proposed at first would be too late
+    choosePurchaseDay(form, day());
+    expect(nextDay() ? dayOf(nextDay()) : undefined).toBe(expected);
+  }
 });
 
 test('a test drive isn’t saved if its required signature can’t be uploaded', async () => {
