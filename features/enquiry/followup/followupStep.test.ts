@@ -11,7 +11,7 @@ import { idOf, selectFromTheList } from '@/core/values/selection';
 import { createEnquirySections } from '@/features/enquiry/wizard/enquirySections';
 import { t } from '@/i18n/i18n';
 import { createFollowupStep } from './followupStep';
-import { canChoosePlannedVehicle } from './followupStepRules';
+import { canChoosePlannedVehicle, validateFollowupInformation } from './followupStepRules';
 
 const boxes = { TEST_DRIVE_CHECKBOX_FEATURE: true, TEST_DRIVE_VEHICLE: true };
 
@@ -99,6 +99,15 @@ test.each([
     expect(toasts.filter(text => text === past)).toEqual(messages);
   },
 );
+
+test('the follow-up step refuses days that have passed, but `validateFollowupInformation` accepts them', async () => {
+  const { sections, validate, read } = await openForm();
+  sections.followupInformation.write({
+    ...{ likelyPurchaseDate: day(-1), nextFollowUpDateAndTime: day(-1), leadStatusValue: chosen('1') },
+    ...{ currentFollowupModeValue: visit, nextFollowupModeValue: visit, nextFollowupStageValue: chosen('1') },
+  });
+  expect([validateFollowupInformation(read()), validate()]).toEqual([true, false]);
+});
 
 test('reloading the drop-down lists of the follow-up step also reloads the enquiry’s status', async () => {
   const { onLikelyPurchaseDateConfirm, lists, read, backend } = await openForm();
