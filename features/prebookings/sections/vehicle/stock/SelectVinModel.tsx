@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
-import { type StockUnit } from '@/core/store/app';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { t } from '@/i18n/i18n';
 import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { Text } from '@/widgets/theme/Text';
 import { vinsToAdd } from './stockUnits';
+import { useUnitsOnOffer } from './useUnitsOnOffer';
 
 /** Lets the user add the VIN of another car with the same SNP, because a company can buy several cars. */
-export function SelectVinModel({ units }: { units: StockUnit[] }) {
+export function SelectVinModel() {
   const { vehicleDetails, onVehicleDetailsChange } = useCreatePrebooking();
+  const units = useUnitsOnOffer();
   const snp = usePart(vehicleDetails, state => state.snpValue);
   const chosen = usePart(vehicleDetails, state => state.vinValue);
   return (

@@ -5,6 +5,8 @@ import { store } from '@/core/store/store';
 import { CreatePrebookingContext } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { createPrebookingWizard } from '@/features/prebookings/wizard/createPrebookingWizard';
 import { resolveEntry } from '@/features/prebookings/wizard/entry';
+import { SelectVinModel } from './SelectVinModel';
+import { SNPModel } from './SNPModel';
 import { StockFields } from './StockFields';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
@@ -36,4 +38,27 @@ test('a tap on the chosen colour keeps the chosen cars, and offers those that ar
   tap(`select-vin-${vins[0]}`);
   expect(chosen()).toEqual([vins[0]]);
   expect(wizard.vehicleDetails.read().snpNumber).toBe(sale.snp_order_number);
+});
+
+test('the sheets of cars find the cars on offer themselves', async () => {
+  await signInApp('manager', { PREBOOKING_STOCK_DETAILS: true });
+  const wizard = createPrebookingWizard(
+    resolveEntry({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' }, null),
+    () => {},
+  );
+  const { read, write } = wizard.vehicleDetails;
+  const units = ['VIN1', 'VIN2'].map(vin => ({ snp: 'SNP1', vin }));
+  write({ snpVinNumberList: units, isSnpModelVisible: true, isVinModelVisible: true });
+  await render(
+    <Provider store={store}>
+      <CreatePrebookingContext value={wizard}>
+        <SNPModel />
+        <SelectVinModel />
+      </CreatePrebookingContext>
+    </Provider>,
+  );
+  await act(() => void fireEvent.press(screen.getByTestId('select-vin-VIN1')));
+  await act(() => void write({ isVinModelVisible: true }));
+  await act(() => void fireEvent.press(screen.getByTestId('add-vin-VIN2')));
+  expect(read().vinValue).toEqual(['VIN1', 'VIN2']);
 });

@@ -16,15 +16,12 @@ import { Text } from '@/widgets/theme/Text';
 import { FactoryOrder } from './FactoryOrder';
 import { SelectVinModel } from './SelectVinModel';
 import { SNPModel } from './SNPModel';
-import { isChosenColor, unitsOnOffer } from './stockUnits';
+import { isChosenColor } from './stockUnits';
 
 /** The fields for the cars that the customer gets: either from the stock, or still to be built. */
 export function StockFields() {
-  const { entry, progress, vehicleDetails } = useCreatePrebooking();
+  const { entry, vehicleDetails } = useCreatePrebooking();
   const color = usePart(vehicleDetails, state => state.stockColorValue);
-  const inStock = usePart(vehicleDetails, state => state.snpVinNumberList);
-  const sale = usePart(progress, ({ source }) => (entry.source === 'PREBOOKING' ? source?.record : null));
-  const units = unitsOnOffer(color, inStock, sale);
   return (
     <View style={styles.block} testID="prebooking-vehicle-details-stock">
       <Text accessibilityRole="header" weight="bold">
@@ -35,8 +32,8 @@ export function StockFields() {
       </FieldAnchor>
       {color && <ChosenUnits />}
       {entry.isBooking && entry.source === 'LEAD' && <FactoryOrder />}
-      <SNPModel units={units} />
-      <SelectVinModel units={units} />
+      <SNPModel />
+      <SelectVinModel />
     </View>
   );
 }
