@@ -10,7 +10,9 @@ import { createEnquiryWizard } from '@/features/enquiry/wizard/createEnquiryWiza
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
 
 const mockWay = jest.fn();
-jest.mock('expo-router', () => ({ router: { replace: (to: unknown) => mockWay(to) } }));
+jest.mock('expo-router', () => ({
+  router: { replace: (to: unknown) => mockWay(to), dismissTo: (to: unknown) => mockWay(to) },
+}));
 
 const lostPhone = '081311112222';
 
@@ -156,3 +158,18 @@ test('a lost enquiry can be reopened once its required fields are filled in', as
   expect(mockWay).toHaveBeenCalledWith(expect.objectContaining({ params: { id: lost._id } }));
   expect(dialog()).toBeNull();
 });
+
+test.each([true, false])(
+  'after a lost enquiry was reopened, it opens only if the user may see it (%j)',
+  async isOwn => {
+    const wizard = await openWizard({ PREVENT_ENQUIRY_DETAILS_FOR_PREVIOUS_OWNER: true });
+    const { lost } = wizard;
+    lost.owner_id = isOwn ? store.getState().auth.userDetails.userId : `${lost.outlet_id}-somebody`;
+    wizard.onPersonalInformationChange('MOBILE_NUMBER', lostPhone);
+    await wizard.checkForDuplicateBasedOnEmailAndPhone(true);
+    await wizard.reopenEnquiry();
+    expect(lost.status).toBe(Config.REQUEST_TO_REOPEN_ID);
+    const details = expect.objectContaining({ params: { id: lost._id } });
+    expect(mockWay.mock.calls).toEqual([[isOwn ? details : '/enquiry']]);
+  },
+);

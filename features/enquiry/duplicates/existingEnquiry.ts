@@ -5,6 +5,7 @@ import { Config } from '@/core/settings/config';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { type createFollowupStep } from '@/features/enquiry/followup/followupStep';
 import { type createPersonalStep } from '@/features/enquiry/personal/personalStep';
+import { showEnquiries } from '@/features/enquiry/submit/enquirySubmission';
 import { withVehicleNames } from '@/features/enquiry/vehicle/vehicleNames';
 import { type createVehicleStep } from '@/features/enquiry/vehicle/vehicleStep';
 import { EnquiryStep } from '@/features/enquiry/wizard/enquiryProgress';
@@ -15,6 +16,7 @@ import { variantFault } from '@/features/followups/leadModels';
 import { createFollowupPost, type Followup } from '@/features/followups/postFollowup';
 import { isOvertaken } from '@/features/leads/overtaken';
 import { t } from '@/i18n/i18n';
+import { type EnquiryRecord } from '@/services/zep/enquiryRecord';
 import { passes } from '@/widgets/form/passes';
 import { submission } from '@/widgets/form/submission';
 import { type Leave } from '@/widgets/form/useFreshForm';
@@ -23,6 +25,9 @@ type Wizard = EnquiryStepper &
   Pick<ReturnType<typeof createFollowupStep>['actions'], 'onFollowupInformationChange'> &
   Pick<ReturnType<typeof createPersonalStep>['actions'], 'preFillPersonalInformation'> &
   Pick<ReturnType<typeof createVehicleStep>['actions'], 'preFillVehicleInformation'> & { leave: Leave };
+
+/** If the existing enquiry's owner is unknown, its page finds out whether the user may see it. */
+const isHidden = (existing: EnquiryRecord | null) => !!existing?.owner_id && belongsToSomebodyElse(existing);
 
 /** Creates the actions of the dialogs that appear if the customer already has an enquiry. */
 export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard) {
@@ -62,8 +67,7 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
      */
     cancelNewEnquiry() {
       const { closeModalOnPressCancel, duplicateEnquiryDetails: existing } = modalStateInformation.read();
-      const isHidden = !!existing?.owner_id && belongsToSomebodyElse(existing);
-      if (!closeModalOnPressCancel && !isHidden) return openExistingEnquiry();
+      if (!closeModalOnPressCancel && !isHidden(existing)) return openExistingEnquiry();
       // The phone number may be mistyped, so keep the form. Don't ask again until the number is corrected.
       modalStateInformation.change({ type: 'CHECK_FOR_DUPLICATE', value: false });
       modalStateInformation.change({ type: 'CLOSE' });
@@ -92,7 +96,10 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
         wizard.onStepperChange('JUMP_TO_START');
     }),
 
-    /** Requests that a lost enquiry be reopened, instead of creating a new one. */
+    /**
+     * Requests that a lost enquiry be reopened, instead of creating a new one. Then opens this enquiry if the user may
+     * see it, otherwise the list of enquiries.
+     */
     reopenEnquiry: submission(async () => {
       const enquiry = modalStateInformation.read().duplicateEnquiryDetails;
       if (!enquiry || !passes([variantFault(enquiry)])) return;
@@ -109,7 +116,8 @@ export function createExistingEnquiry(sections: EnquirySections, wizard: Wizard)
         return modalStateInformation.change({ type: 'OPEN', value });
       }
       toast.success(t('createEnquiry.duplicateEnquiry.info.requestToReOpen'));
-      openExistingEnquiry();
+      if (isHidden(enquiry)) wizard.leave(showEnquiries);
+      else openExistingEnquiry();
     }),
   };
 }

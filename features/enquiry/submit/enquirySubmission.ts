@@ -39,7 +39,7 @@ import { lookUpStatus } from './leadStatus';
 import { createStoredEnquiry } from './storedEnquiry';
 
 /** Opens the list of open enquiries up to today, which includes the enquiry that was just created. */
-const showEnquiries = () =>
+export const showEnquiries = () =>
   returnToEnquiries({ status: [...Config.OPEN_LEAD_STATUS_LIST] }, { toDate: formatDateTimeTimezone() });
 
 type Wizard = Pick<ReturnType<typeof createDuplicateCheck>, 'mayBeSentAgain'> & {
