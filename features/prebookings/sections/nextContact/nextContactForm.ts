@@ -12,7 +12,7 @@ import { fetchEnquiryNextFollowupModeList, fetchLeadStatusList } from '@/service
 import { createFormLists } from '@/widgets/form/formLists';
 import { askForDayAndTime } from '@/widgets/pickers/askForDate';
 import { generateFollowupInformationPayload } from './nextContactPayload';
-import { validateFollowupInformation } from './nextContactRules';
+import { faultOfDeliveryDate, validateFollowupInformation } from './nextContactRules';
 import { prefillFollowupInformationFromPrebookingDetails } from './storedNextContact';
 
 /** Creates the follow-up step of the pre-booking wizard, with the actions of its fields. */
@@ -75,11 +75,13 @@ export function createNextContactForm({ entry, progress, offer, followupInformat
     validate: () => validateFollowupInformation(read(), entry.isEdit, entry.fields),
 
     faultsOfPastDays() {
-      const { isShown } = entry.fields;
+      const { isShown, isRequired } = entry.fields;
       const { tentativeDeliveryDate, nextFollowUpDateTime } = read();
       // A stored pre-booking keeps its next follow-up, even when it becomes a booking.
       const isPlannedHere = entry.source !== 'PREBOOKING' && isShown('NEXT_FOLLOWUP_DATE_AND_TIME');
       return [
+        // A missing delivery date comes before the follow-up, too, because the follow-up mustn't be after the delivery.
+        faultOfDeliveryDate(isRequired('TENTATIVE_DELIVERY_DATE'), tentativeDeliveryDate),
         faultOfPastDelivery(!entry.isEdit && isShown('TENTATIVE_DELIVERY_DATE'), tentativeDeliveryDate),
         [
           isPlannedHere && isPastDay(nextFollowUpDateTime),
