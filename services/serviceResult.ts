@@ -92,7 +92,10 @@ export function formatError(error: unknown, fallback?: string): string {
   );
 }
 
-/** Tells whether a failed write may still have been carried out. */
+/**
+ * Tells whether a failed operation got no usable response. Then a write may still have been carried out, and another
+ * attempt can help.
+ */
 export const mayHaveWorked = ({ error, data }: ServiceResult<unknown, ServerMessage>): boolean =>
   error && isOutcomeUnknown(data);
 

@@ -13,7 +13,8 @@ import { requestHeaders } from './requestHeaders';
  * The result of a token renewal:
  * - "refused": the back end itself says that the session is no longer valid.
  * - "unanswered": there was no usable response, so the session may still be valid.
- * - "outdated": the user has signed out during the renewal.
+ * - "outdated": the user has signed out during the renewal. For the token of the lead system, it can also mean that the
+ *   user has changed the outlet, because each outlet has its own.
  */
 export type RenewalOutcome = 'renewed' | 'refused' | 'unanswered' | 'outdated';
 

@@ -10,6 +10,10 @@ const outcomes = {
   'loses its response': { arrives: true, result: { error: true, data: error() } },
   'never arrives': { arrives: false, result: { error: true, data: error(502) } },
   'is refused': { arrives: false, result: { error: true, data: error(409) } },
+  'lacks new tokens': {
+    arrives: false,
+    result: { error: true, data: Object.assign(error(401), { isRenewalUnanswered: true }) },
+  },
 };
 type Step = { content: string; outcome: keyof typeof outcomes };
 
@@ -54,6 +58,7 @@ test('the contents that a service may have stored are listed until one of them s
   const send = ({ content, outcome }: Step) =>
     unanswered.send(content, () => Promise.resolve(outcomes[outcome].result));
   await send({ content: 'red', outcome: 'is refused' });
+  await send({ content: 'red', outcome: 'lacks new tokens' });
   expect(unanswered.read()).toEqual([]);
   for (const content of ['red', 'blue', 'red', 'red']) await send({ content, outcome: 'never arrives' });
   await send({ content: 'blue', outcome: 'is refused' });

@@ -3,15 +3,20 @@ import { uuid } from '@/core/values/uuid';
 
 /**
  * Tells whether a failed write may still have been carried out: its response was lost, or the server reported an
- * internal error. A service that refuses a write hasn't carried it out. But if it was refused only because the expired
- * tokens couldn't be renewed, another attempt can help, so this counts as a lost response.
+ * internal error. A service that refuses a write hasn't carried it out.
  */
-export function isOutcomeUnknown(failure: unknown): boolean {
+function mayBeCarriedOut(failure: unknown): boolean {
   if (!(failure instanceof Error)) return false;
-  if (memberOf(failure, 'isRenewalUnanswered')) return true;
   const status = memberOf(memberOf(failure, 'response'), 'status');
   return !(typeof status === 'number' && status >= 400 && status < 500);
 }
+
+/**
+ * Tells whether another attempt can help, because a request got no usable response. This includes a request that was
+ * refused only because its expired tokens couldn't be renewed yet.
+ */
+export const isOutcomeUnknown = (failure: unknown): boolean =>
+  mayBeCarriedOut(failure) || memberOf(failure, 'isRenewalUnanswered') === true;
 
 export type Answer = { error: boolean; data?: unknown };
 
@@ -46,7 +51,7 @@ export function createUnansweredRequests<Content>() {
       const key = known?.key ?? uuid();
       const result = await request(key);
       if (!result.error) unanswered = [];
-      else if (!known && isOutcomeUnknown(result.data)) unanswered.push({ content, key });
+      else if (!known && mayBeCarriedOut(result.data)) unanswered.push({ content, key });
       return result;
     },
 
