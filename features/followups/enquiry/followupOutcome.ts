@@ -22,11 +22,12 @@ export type FollowupAction = ActionOf<typeof enquiryAddFollowupDataReducer>;
  * Creates the functions that the forms for a follow-up and for a test drive share. They load the lists, ask for the
  * dates, and load the status that belongs to the purchase date. `change` must be the form's own function, because it
  * also updates the fields that depend on the changed one. `renew` must come from the form's lists, so that the form can
- * load the data again after a failure.
+ * load the data again after a failure. `adaptFollowup` can adapt the next follow-up before the purchase date changes.
  */
 export function createFollowupOutcome(
   { read, change, write }: Pick<Section<AddFollowupData, FollowupAction>, 'read' | 'change' | 'write'>,
   renew: Renew,
+  adaptFollowup: (purchaseDay: string) => void = () => {},
 ) {
   let wantedStatus = { day: dayOf(), isPreset: true };
 
@@ -60,6 +61,7 @@ export function createFollowupOutcome(
    * late.
    */
   function changePurchaseDate(day: string) {
+    adaptFollowup(day);
     const { nextFollowUpDateAndTime } = read();
     if (nextFollowUpDateAndTime && dayOf(nextFollowUpDateAndTime) > lastFollowupDay(day)) {
       toast.error(t('addFollowUps.errors.nextFollowUpDateAndTime'));

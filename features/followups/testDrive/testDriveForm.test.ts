@@ -12,7 +12,7 @@ import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { type OptionItem, selectFromTheList } from '@/core/values/selection';
 import { type AddFollowupData } from '@/features/followups/enquiry/followupState';
-import { createTestDriveForm, type TestDriveForm, type TestDriveProps } from './form/testDriveForm';
+import { createTestDriveForm, type TestDriveProps } from './form/testDriveForm';
 import { validateStartTestDrive, validateSubmitTestDrive } from './form/testDriveRules';
 import { createTestDriveSubmission } from './testDriveSubmission';
 
@@ -141,25 +141,25 @@ test('submitting the test drive of a new enquiry without a network shows no erro
   expect([toasts, onSubmit.mock.calls.length]).toEqual([[], 1]);
 });
 
-test('if the customer buys today, only executives whom a follow-up today would lock get one for tomorrow', async () => {
-  const choosePurchaseDay = ({ onLikelyPurchaseDateClick }: TestDriveForm, chosenDay: string) => {
-    onLikelyPurchaseDateClick();
-    store
-      .getState()
-      .dateTimePicker.datePickerDetails.onConfirm({ startDate: new Date(`${chosenDay}T00:00`) });
-  };
-  for (const [isLockable, expected] of [
-    [true, day(1)],
-    [false, undefined],
-  ] as const) {
-    const { form } = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER: isLockable });
-    const nextDay = () => form.followup.read().nextFollowUpDateAndTime;
-    choosePurchaseDay(form, day(3));
-    expect(nextDay()).toBeNull(); // the follow-up proposed at first would be too late
-    choosePurchaseDay(form, day());
-    expect(nextDay() ? dayOf(nextDay()) : undefined).toBe(expected);
-  }
-});
+test.each([
+  [true, day(1), []],
+  [false, '', ['error: addFollowUps.errors.nextFollowUpDateAndTime']],
+])(
+  'if a follow-up today would lock the app (%j) and the customer buys today, the next follow-up is on "%s"',
+  async (ENQUIRY_FOLLOWUP_DUE_DISABLER, followupDay, errors) => {
+    const { form } = await openForm({ ENQUIRY_FOLLOWUP_DUE_DISABLER });
+    const followupFor = (purchaseDay: string) => {
+      form.onLikelyPurchaseDateClick();
+      const { onConfirm } = store.getState().dateTimePicker.datePickerDetails;
+      onConfirm({ startDate: new Date(`${purchaseDay}T12:00`) });
+      const { nextFollowUpDateAndTime: planned } = form.followup.read();
+      return planned ? dayOf(planned) : '';
+    };
+    expect([followupFor(day()), toasts]).toEqual([followupDay, errors]);
+    form.onAddFollowupDataChange('NEXT_FOLLOWUP_DATE_AND_TIME', null);
+    expect([followupFor(day(3)), followupFor(day())]).toEqual(['', followupDay]);
+  },
+);
 
 test('a test drive isn’t saved if its required signature can’t be uploaded', async () => {
   const { backend, lead, ways, form } = await openForm({

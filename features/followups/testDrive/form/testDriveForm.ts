@@ -6,7 +6,7 @@ import { isOn } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
 import { idOf, selectSingleDataFromDropDownList, type SelectionValue, textOf } from '@/core/values/selection';
 import { getEnquiryDetails } from '@/features/followups/enquiry/followupLoading';
-import { createFollowupOutcome, type FollowupAction } from '@/features/followups/enquiry/followupOutcome';
+import { createFollowupOutcome } from '@/features/followups/enquiry/followupOutcome';
 import {
   type AddFollowupData,
   createInitialAddFollowupData,
@@ -63,15 +63,14 @@ async function readRoutePicture(route: DrivenRoute['route']): Promise<ServiceRes
 export function createTestDriveForm(host: TestDriveProps) {
   const details = createSection(testDriveDetailsReducer, createInitialTestDriveDetails());
   const followup = createSection(enquiryAddFollowupDataReducer, createInitialAddFollowupData());
-  const outcome = createFollowupOutcome({ ...followup, change: changeFollowup }, load => lists.renew(load));
+  const outcome = createFollowupOutcome(followup, load => lists.renew(load), avoidLock);
   const { write } = details;
 
   /** If the customer buys today and a follow-up today would lock the app, plans the next follow-up for tomorrow. */
-  function changeFollowup(action: FollowupAction) {
-    followup.change(action);
-    const { likelyPurchaseDate: day, nextFollowUpDateAndTime: planned } = followup.read();
-    if (action.type !== 'LIKELY_PURCHASE_DATE' || lastFollowupDay(day) <= dayOf(day)) return;
-    followup.change({ type: 'NEXT_FOLLOWUP_DATE_AND_TIME', value: limitFollowup(planned ?? dayOf(), day) });
+  function avoidLock(purchaseDay: string) {
+    if (lastFollowupDay(purchaseDay) === purchaseDay) return;
+    const { nextFollowUpDateAndTime: planned } = followup.read();
+    followup.write({ nextFollowUpDateAndTime: limitFollowup(planned ?? purchaseDay, purchaseDay) });
   }
 
   // The distance is calculated from the odometer readings, and the duration from the times. Both are calculated again
