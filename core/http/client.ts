@@ -23,7 +23,10 @@ declare module 'axios' {
   // eslint-disable-next-line @typescript-eslint/consistent-type-definitions -- only an interface can be added to
   interface AxiosRequestConfig {
     metadata?: { requestId: string; startedAt: number };
-    /** Set when the request is sent again: after a token renewal, or for the last time. */
+    /**
+     * Set when the request is sent again after a refusal: "renewed" if the tokens were renewed, and "last" if nothing
+     * more can be done about another refusal.
+     */
     resend?: 'renewed' | 'last';
     /** The cookie of the session in which the request was made. Missing if nobody was signed in. */
     session?: string;

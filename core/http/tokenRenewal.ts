@@ -88,7 +88,7 @@ const underWay = new Map<string, ReturnType<typeof replaceLeadSystemToken>>();
 export async function renewLeadSystemToken(refused: unknown): Promise<RenewalOutcome | 'declined'> {
   const { zepToken } = store.getState().auth;
   if (!refused || !zepToken) return 'declined'; // not a request to the lead system, or sent with the access token
-  if (refused !== `Bearer ${zepToken}`) return 'renewed'; // after another request was refused
+  if (refused !== `Bearer ${zepToken}`) return 'renewed'; // since this request was sent
   const known = underWay.get(zepToken);
   if (known) return known;
   const outcome = replaceLeadSystemToken(zepToken).finally(() => underWay.delete(zepToken));
