@@ -88,7 +88,8 @@ const underWay = new Map<string, ReturnType<typeof replaceLeadSystemToken>>();
 export async function renewLeadSystemToken(refused: unknown): Promise<RenewalOutcome | 'declined'> {
   const { zepToken } = store.getState().auth;
   if (!refused || !zepToken) return 'declined'; // not a request to the lead system, or sent with the access token
-  if (refused !== `Bearer ${zepToken}`) return 'renewed'; // since this request was sent
+  // The token was replaced after the refused request had been sent, so the request only has to be sent again.
+  if (refused !== `Bearer ${zepToken}`) return 'renewed';
   const known = underWay.get(zepToken);
   if (known) return known;
   const outcome = replaceLeadSystemToken(zepToken).finally(() => underWay.delete(zepToken));

@@ -40,7 +40,7 @@ test('a tap on the chosen colour keeps the chosen cars, and offers those that ar
   expect(wizard.vehicleDetails.read().snpNumber).toBe(sale.snp_order_number);
 });
 
-test('the sheets of cars find the cars on offer themselves', async () => {
+test('`SNPModel` and `SelectVinModel` offer the cars in stock without getting any props', async () => {
   await signInApp('manager', { PREBOOKING_STOCK_DETAILS: true });
   const wizard = createPrebookingWizard(
     resolveEntry({ from: 'CREATE_PREBOOKING_FROM_ENQUIRY' }, null),
