@@ -55,7 +55,8 @@ const stages = quick
       [
         [
           'browser tests',
-          () => run('playwright', ['test'], { env: { ...env, CHROMIUM: findChromium() }, quiet: true }),
+          async () =>
+            run('playwright', ['test'], { env: { ...env, CHROMIUM: await findChromium() }, quiet: true }),
         ],
       ],
       [
