@@ -147,6 +147,7 @@ const stored: Pick<RootState, 'auth' | 'dashboardScreen' | 'sendBrochureModal' |
           },
         },
         refusals: 1,
+        others: ['1'],
         uploadedFiles: { digital_signature: 'https://storage/1' },
       },
     ],
