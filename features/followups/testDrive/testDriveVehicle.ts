@@ -130,5 +130,3 @@ export function testDriveVehicleCascade(
     },
   };
 }
-
-export type TestDriveVehicleCascade = ReturnType<typeof testDriveVehicleCascade>;

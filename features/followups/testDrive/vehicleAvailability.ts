@@ -12,8 +12,6 @@ import {
 import { store } from '@/core/store/store';
 import { idOf, type SelectionValue } from '@/core/values/selection';
 import { testDriveAvailability, type TestDriveAvailabilityRequest } from '@/services/zep/testDrives';
-import { type Renew } from '@/widgets/form/formLists';
-import { type TestDriveVehicle, type TestDriveVehicleCascade } from './testDriveVehicle';
 
 /**
  * Tells whether a vehicle is free for a test drive. If it is already booked, an alert shows when it is available again.
@@ -55,56 +53,6 @@ export async function mayBePlanned(
     preferred_date_time: wallClockText(moment ?? undefined),
     userTimezone: getDeviceTimeZone(),
   });
-}
-
-type Vehicle = TestDriveVehicle['testDriveVehicleValue'];
-
-/**
- * Creates the handlers for the vehicle of a planned test drive. `mayHave` checks whether a chosen vehicle is free.
- * During this check, the form shows the vehicle's name but doesn't store its id, so that an unchecked vehicle can't be
- * sent. If the user chooses another vehicle or time in the meantime, the result is ignored. `renew` must come from the
- * form's lists, because submitting waits for them and thereby also for this check.
- */
-export function checkedVehicleChoice(
-  read: () => TestDriveVehicle,
-  choose: TestDriveVehicleCascade['TEST_DRIVE_VEHICLE_VALUE'],
-  mayHave: (vehicle: Vehicle) => Promise<boolean>,
-  renew: Renew,
-) {
-  let unchecked: { shown: Vehicle; vehicle: Vehicle } | undefined;
-
-  /** Returns the vehicle that the user has chosen last, even while it is still being checked. */
-  function chosenVehicle(): Vehicle {
-    const present = read().testDriveVehicleValue;
-    return present && present === unchecked?.shown ? unchecked.vehicle : present;
-  }
-
-  function chooseIfFree(vehicle: Vehicle, otherwise: Vehicle) {
-    const shown = { selectedList: [], text: vehicle?.text };
-    unchecked = { shown, vehicle };
-    choose(shown);
-    return renew(async () => {
-      const isFree = await mayHave(vehicle);
-      if (read().testDriveVehicleValue === shown) choose(isFree ? vehicle : otherwise);
-      return true;
-    });
-  }
-
-  return {
-    chosenVehicle,
-
-    handleTestDriveVehicleSelection(vehicle: Vehicle) {
-      const before = read().testDriveVehicleValue;
-      const isOther = idOf(before) !== idOf(vehicle);
-      return chooseIfFree(vehicle, idOf(before) && isOther ? before : null);
-    },
-
-    /** Called when the time of the test drive changes, because the vehicle was only checked for the previous time. */
-    async checkAgain() {
-      const vehicle = chosenVehicle();
-      if (idOf(vehicle)) await chooseIfFree(vehicle, null);
-    },
-  };
 }
 
 /**
