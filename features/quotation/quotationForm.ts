@@ -42,9 +42,9 @@ export function createQuotationForm(source: QuotationSource, way: QuotationWay) 
       case 'VARIANT_VALUE':
       case 'COLOR_VALUE':
         vehicle[action.type](read(), action.value);
-        return void follow({ keepsRows: false });
+        return void follow();
       case 'SALES_TYPE_VALUE':
-        return void follow({ keepsRows: true });
+        return void follow();
     }
   });
 

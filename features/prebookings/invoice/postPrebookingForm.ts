@@ -143,7 +143,7 @@ export function createPostPrebookingForm(record: StoredPrebooking, { from, isEdi
         snp: (!isOther && record.snp_order_number) || '',
       });
       followNumbers();
-      void price.follow({ keepsRows: false });
+      void price.follow();
     },
 
     onInvoiceDateClick: () =>
