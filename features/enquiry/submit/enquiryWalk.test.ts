@@ -146,7 +146,7 @@ async function openForm(
       },
       'customer type': {
         type: idOf(customer().customerTypeValue),
-        ...(isCompany() && { company: customer().corporateName }),
+        ...(isCompany() && { company: customer().corporateName ?? '' }),
       },
       'wanted vehicle': codesOf(preferred()),
       'present vehicle': {

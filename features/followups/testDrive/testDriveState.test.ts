@@ -1,5 +1,7 @@
 import { chosen } from '@/backend/chosen';
+import { createSection } from '@/core/screen/screenStore';
 import { createInitialTestDriveDetails, testDriveDetailsReducer } from './testDriveState';
+import { testDriveVehicleCascade } from './testDriveVehicle';
 
 test('choosing another model for a test drive clears its vehicle and variant', () => {
   const drive = {
@@ -8,10 +10,10 @@ test('choosing another model for a test drive clears its vehicle and variant', (
     variantValue: chosen('sport'),
     nextFollowupVariantValue: chosen('city'),
   };
-  expect(testDriveDetailsReducer(drive, { type: 'MODEL_VALUE', value: chosen('B') })).toEqual({
-    ...drive,
-    modelValue: chosen('B'),
-    testDriveVehicleValue: null,
-    variantValue: null,
-  });
+  const other = { ...drive, modelValue: chosen('B'), testDriveVehicleValue: null, variantValue: null };
+  expect(testDriveDetailsReducer(drive, { type: 'MODEL_VALUE', value: chosen('B') })).toEqual(other);
+
+  const { read, write } = createSection(testDriveDetailsReducer, drive);
+  testDriveVehicleCascade(read, write, async () => {}).MODEL_VALUE(chosen('B'));
+  expect(read()).toEqual(other);
 });

@@ -4,6 +4,7 @@ import { statuses } from '@/backend/records/leadStatuses';
 import { translations } from '@/backend/records/translations';
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { axiosInstance } from '@/core/http/client';
 import { Config } from '@/core/settings/config';
 import { PREBOOKING_CONFIG_FIELDS, type SwitchKey } from '@/core/settings/switchKeys';
 import { createPostPrebookingForm } from '@/features/prebookings/invoice/postPrebookingForm';
@@ -101,6 +102,7 @@ test.each(switches)(
     const record = records.prebookings.find(({ _id }) => _id === id);
     if (!record) throw new Error('The sample has changed');
     const copy = () => JSON.parse(JSON.stringify(record));
+    const request = jest.spyOn(axiosInstance, 'request');
     for (const customer of [{}, person]) {
       // A booking contains the phone number and the email address twice, and its price in the number format of this
       // market.
@@ -112,6 +114,11 @@ test.each(switches)(
         await save();
         expect([name, toasts]).toEqual([name, [expect.stringMatching(/^success/)]]);
         expect([name, copy()]).toEqual([name, before]);
+        // The local back end keeps what isn't sent, but each request must contain the whole sale.
+        expect(request.mock.calls).toContainEqual([
+          expect.objectContaining({ data: expect.objectContaining({ noted_by: 'another app' }) }),
+        ]);
+        request.mockClear();
       }
     }
   },

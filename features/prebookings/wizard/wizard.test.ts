@@ -222,14 +222,15 @@ test('neither a pre-booking nor a draft is saved if its required signature can�
   expect(draft.customerInformation.read().customerFirstName).toBe('Hana');
 });
 
-test('a draft of the sample dealership contains its customer’s phone number and email address', async () => {
+test('a draft of the sample dealership contains its customer’s phone number and email address, still to be confirmed', async () => {
   const { records } = await signIn();
   const { _id: id } = [...records.drafts.values()].find(({ kind }) => kind === 'prebooking') ?? {};
-  const { customerInformation } = await open({ id, from: 'DRAFT_SCREEN' });
+  const { customerInformation, isCodeNeeded } = await open({ id, from: 'DRAFT_SCREEN' });
   expect(customerInformation.read()).toMatchObject({
     mobileNumber: expect.stringMatching(/^08/),
     email: expect.stringContaining('@'),
   });
+  expect(isCodeNeeded()).toBe(true);
 });
 
 test('a draft is saved even if its optional signature can’t be uploaded', async () => {
