@@ -145,6 +145,14 @@ test.each(['{"damaged', undefined])('a queued enquiry with invalid status %j is 
   expect(queueOf(await nextStart())).toEqual([queued('a', 'pending')]);
 });
 
+test('the customer’s other enquiries that an earlier release has stored for a queued enquiry are still known', async () => {
+  const first = await nextStart();
+  first.store.dispatch(setLocalSavedEnquiry(queued('a', 'failed')));
+  await first.persist.flush();
+  await keyValueStore.setItems([['root.queuedEnquiryOut.a', '["lead1"]']]);
+  expect(queueOf(await nextStart())).toEqual([{ ...queued('a', 'failed'), others: ['lead1'] }]);
+});
+
 test("changing the status of a queued enquiry doesn't write the whole enquiry to the storage again", async () => {
   const { store, persist } = await nextStart();
   const write = jest.spyOn(keyValueStore, 'setItems');
