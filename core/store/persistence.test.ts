@@ -145,7 +145,7 @@ test.each(['{"damaged', undefined])('a queued enquiry with invalid status %j is 
   expect(queueOf(await nextStart())).toEqual([queued('a', 'pending')]);
 });
 
-test('the customer’s other enquiries that an earlier release has stored for a queued enquiry are still known', async () => {
+test('a queued enquiry keeps the ids of the customer’s other enquiries that an earlier release has stored', async () => {
   const first = await nextStart();
   first.store.dispatch(setLocalSavedEnquiry(queued('a', 'failed')));
   await first.persist.flush();

@@ -222,7 +222,7 @@ test('neither a pre-booking nor a draft is saved if its required signature can�
   expect(draft.customerInformation.read().customerFirstName).toBe('Hana');
 });
 
-test('a draft of the sample dealership contains its customer’s phone number and email address, still to be confirmed', async () => {
+test('a draft of the sample dealership contains its customer’s phone number and email address, which must still be confirmed', async () => {
   const { records } = await signIn();
   const { _id: id } = [...records.drafts.values()].find(({ kind }) => kind === 'prebooking') ?? {};
   const { customerInformation, isCodeNeeded } = await open({ id, from: 'DRAFT_SCREEN' });
