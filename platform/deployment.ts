@@ -25,12 +25,8 @@ const text = (value: string | undefined) => value ?? '';
 const url = (value: string | undefined) => (value?.startsWith('/') ? pageOrigin + value : text(value));
 
 function urls(json: string | undefined): Record<string, string> {
-  try {
-    const record: object = JSON.parse(text(json));
-    return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, url(String(value))]));
-  } catch {
-    throw new Error('EXPO_PUBLIC_BASE_URL must be the JSON text of a record of URLs. See .env.example.');
-  }
+  const record: object = JSON.parse(text(json));
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, url(String(value))]));
 }
 
 /**
