@@ -5,6 +5,6 @@ import { environment } from './settings.mjs';
 import { buildGallery, galleryFolder } from './webBuild.mjs';
 
 installPackages();
-const env = environment({ forceLocal: true });
+const env = environment();
 await orExit(buildGallery(env, { quiet: true }));
 await orExit(run('tsx', ['backend/server.ts'], { env: { ...env, WEB_ROOT: galleryFolder } }));

@@ -11,8 +11,7 @@ import { buildForBrowser, buildGallery } from './webBuild.mjs';
 const quick = process.argv.includes('--quick');
 
 installPackages();
-// Tests always run against the local back end, even if a developer's own settings name another one.
-const env = environment({ forceLocal: true });
+const env = environment();
 
 const tool =
   (name, ...args) =>
