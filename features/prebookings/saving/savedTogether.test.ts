@@ -635,6 +635,31 @@ test.each([
   },
 );
 
+test.each([
+  ['booking', 'allotted'],
+  ['booking', 'invoiced'],
+  ['invoice', 'delivered'],
+  ['invoice', 'prebookingCancelled'],
+  ['delivery', 'prebookingExpired'],
+] as const)(
+  'a new %s, opened from an outdated page, doesn’t set back a sale in status %s',
+  async (step, name) => {
+    const status = { status: statuses[name].id, lead_status: statuses[name].name };
+    const { wizard, invoice, record, before } = await start({ stored: status });
+    if (step === 'booking') {
+      const form = await wizard('CREATE_BOOKING_FROM_PREBOOKING', 'false');
+      await form.onCreatePrebookingClick();
+    } else {
+      const form = await invoice(step === 'delivery' ? 'CREATE_DELIVERY' : 'CREATE_INVOICE');
+      form.onFormDataChange('INVOICE_NUMBER', 'INV 7');
+      form.onFormDataChange('INVOICE_DATE', '2030-01-31');
+      form.onFormDataChange('ACTUAL_DELIVERY_DATE', '2030-01-31');
+      await form.handleOnSubmit();
+    }
+    expect([toasts, record]).toEqual([[expect.stringContaining(`: ${statuses[name].name}`)], before]);
+  },
+);
+
 test('a change of a pre-booking can be verified by code even if a colleague has just verified another one', async () => {
   const { wizard, record } = await start({ flags: { PREBOOKING_OTP_VERIFICATION: true } });
   const form = await wizard();
