@@ -22,7 +22,8 @@ type RejectRequestToLostProps = {
  * to reopen it. If saving fails, the dialog stays open with its input, unless somebody else has already decided.
  */
 export function RejectRequestToLost({ enquiryDetails, onClose }: RejectRequestToLostProps) {
-  const isReassigned = enquiryDetails.status === Config.REQ_LOST_ID;
+  // The enquiry may get another status while the dialog is open, but the title has to fit the form.
+  const [isReassigned] = useState(enquiryDetails.status === Config.REQ_LOST_ID);
   const [form] = useState(() =>
     createReassignForm(enquiryDetails, {
       onClose,
