@@ -61,6 +61,7 @@ test('the invoice form and the delivery form change only the fields that the use
     status: statuses.invoiced.id,
     lead_status: statuses.invoiced.name,
     invoice_date: '2030-01-31',
+    invoice_number: 'INV00001',
     roadTax: '53317000.00',
     vin_number_data: vins,
   };
