@@ -97,6 +97,14 @@ test('while a filter is active, selecting all notifications selects only the loa
   expect(own().some(one => loaded.includes(one._id))).toBe(false);
 });
 
+test('if the filter is applied without a choice, selecting all notifications includes those that aren’t loaded yet', async () => {
+  const { screen } = await openList();
+  screen.applyFilter('');
+  await wait(100);
+  screen.toggleAll();
+  expect(screen.state.read().selectionMode).toBe('allServer');
+});
+
 test('filter options aren’t loaded in markets where notifications can’t be filtered', async () => {
   await signInApp('manager', { NOTIFICATION_FILTER: false });
   const { needFilterOptions, filterOptions } = createNotifications();
