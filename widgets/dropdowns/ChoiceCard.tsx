@@ -71,6 +71,7 @@ export function ChoiceCard<Item extends OptionItem>({
           ]}
         />
         {loaderUnderList && <FlatListBottomLoader isBottomLoading={isBottomLoading} />}
+        <Divider style={styles.line} />
         <ChoiceButtons onCancel={onClose} onDone={() => onDone(choices.pending)} />
       </View>
     </DialogWindow>
@@ -85,4 +86,5 @@ const styles = StyleSheet.create({
   // If the list is still loading when it opens, reserves room for eight rows, so that the search box and the buttons
   // don't move when the rows arrive.
   awaitedList: { flexBasis: 352 },
+  line: { marginVertical: 0 },
 });

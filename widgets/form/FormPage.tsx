@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
 import { createTextBoxes, TextBoxes } from '@/widgets/inputs/lastTextBox';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { type FormLists } from './formLists';
 import { ListsNotice } from './ListsNotice';
@@ -20,6 +21,7 @@ export function FormPage({ children, lists, testID }: FormPageProps) {
     <ScrollViewWrapper
       bottomOffset={60}
       bounces={false}
+      containerStyle={styles.page}
       contentContainerStyle={styles.fields}
       keyboardDismissMode={keyboardOnDrag}
       testID={testID}
@@ -34,5 +36,7 @@ export function FormPage({ children, lists, testID }: FormPageProps) {
 }
 
 const styles = StyleSheet.create({
+  // Without this line, a half-visible field above the form's buttons would look broken.
+  page: { borderBottomWidth: 1, borderColor: lightColors.grey10 },
   fields: { padding: space.lg, gap: 8 },
 });

@@ -1,6 +1,7 @@
 import { type ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ScrollViewWrapper } from '@/widgets/layout/ScrollViewWrapper';
+import { Divider } from '@/widgets/theme/Divider';
 import { space } from '@/widgets/theme/tokens';
 import { DialogButtons } from './DialogButtons';
 import { DialogTitle } from './DialogTitle';
@@ -32,6 +33,7 @@ export function TitledDialog({
       <ScrollViewWrapper contentContainerStyle={styles.content} style={styles.scrolling}>
         {children}
       </ScrollViewWrapper>
+      {isForm && <Divider style={styles.line} />}
       <DialogButtons back={back} onward={onward} />
     </DialogWindow>
   );
@@ -43,4 +45,5 @@ const styles = StyleSheet.create({
   card: { width: usualWidth, maxHeight: '90%', paddingHorizontal: space.lg },
   scrolling: { flexGrow: 0, flexShrink: 1 },
   content: { gap: space.md, paddingVertical: space.md },
+  line: { marginVertical: 0 },
 });
