@@ -10,7 +10,7 @@ import { DialogWindow } from './DialogWindow';
 type TitledDialogProps = Omit<ComponentProps<typeof DialogWindow>, 'containerStyle'> &
   ComponentProps<typeof DialogButtons> & {
     title: string;
-    /** Whether the dialog contains a form: it then takes half of a tablet's screen. */
+    /** Whether the dialog contains a form: it then takes half of a tablet's screen, with a line above the buttons. */
     isForm?: boolean;
   };
 
