@@ -18,20 +18,22 @@ export function createPrebookingStepper({ progress }: PrebookingSections, forms:
   }
 
   /**
-   * Tells whether the current step is complete. If the step's data had failed to load before and is loaded only during
-   * this check, returns false, so that the user can look at the data first.
+   * Tells whether the current step is complete. Returns false if data that had failed to load, or parts of the price,
+   * arrive only during this check, so that the user can look at them first.
    */
   async function isDone(): Promise<boolean> {
     const { steps, currentStep } = progress.read();
     const id = steps[currentStep]?.stepId;
     if (!id) return false;
-    const { failure } = ways.filling[id].getState();
+    const { data, failure } = ways.filling[id].getState();
+    const { lists, settle, shownPrice, validate } = forms[id];
+    const seenPrice = data === undefined ? undefined : shownPrice?.();
     if (!(await ways.filling[id].requireData()) || failure) return false;
-    const { lists, settle, validate } = forms[id];
     void lists?.requireData();
     const isSettled = !settle || (await settle());
     const isStillShown = progress.read().currentStep === currentStep;
-    return isSettled && isStillShown && areDaysAhead() && validate();
+    const isPriceSeen = () => passes([[shownPrice?.() !== seenPrice, 'common.errors.priceChanged']]);
+    return isSettled && isStillShown && isPriceSeen() && areDaysAhead() && validate();
   }
 
   /** Goes on to the next step. While this function waits for data, the user can still go back. */

@@ -1,7 +1,9 @@
 import { typeAndValue } from '@/core/screen/fieldReducer';
+import { isOn } from '@/core/settings/remoteSettings';
 import { type PrebookingSections } from '@/features/prebookings/wizard/prebookingSections';
 import { type StepForm } from '@/features/prebookings/wizard/stepForm';
 import { offerCurrencies, storedCurrency } from '@/features/pricing/currencies';
+import { priceSections } from '@/features/pricing/priceSections';
 import { createFormLists } from '@/widgets/form/formLists';
 import { type PrebookingPrice } from './prebookingPrice';
 import { generatePricingDetailsPayload } from './pricingPayload';
@@ -24,6 +26,11 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
       return isFilled;
     },
     settle: price.settle,
+    shownPrice() {
+      const sent = price.sent();
+      const rows = priceSections.filter(({ flag }) => isOn(flag)).map(({ applied }) => sent[applied]);
+      return JSON.stringify([entry.fields.isShown('BASE_PRICE') && sent.basePrice, rows]);
+    },
     validate: () => validatePricingDetails(price.sent(), entry.fields),
     payload: () => generatePricingDetailsPayload(price.sent(), entry.fields),
   };
