@@ -92,7 +92,7 @@ test('if the response to a new enquiry is lost, a second one is created only aft
 });
 
 test.each([{}, storedDraft])(
-  'if the response to a new enquiry is lost, it becomes a draft only if it doesn’t exist yet (opened with %j)',
+  'if the response to a new enquiry is lost, it becomes a draft only after the user confirms (opened with %j)',
   async route => {
     const { wizard, backend, made, onCreateEnquiryClick, onSaveAsDraftClick } = await fillWizard({}, route);
     const { drafts } = backend.records;

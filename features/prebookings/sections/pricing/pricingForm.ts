@@ -27,6 +27,7 @@ export function createPricingForm({ entry, pricingDetails }: PrebookingSections,
     },
     settle: price.settle,
     shownPrice() {
+      // Leave out taxes, charges and discounts that the step only proposes for an incomplete price: they aren't saved.
       const sent = price.sent();
       const rows = priceSections.filter(({ flag }) => isOn(flag)).map(({ applied }) => sent[applied]);
       return JSON.stringify([entry.fields.isShown('BASE_PRICE') && sent.basePrice, rows]);
