@@ -96,7 +96,7 @@ export function Button({
   const [scale] = useState(() => new Animated.Value(1));
 
   function pressIn() {
-    leaveField();
+    leaveField?.();
     if (scaledPressable) Animated.spring(scale, { toValue: 0.96, useNativeDriver: true }).start();
   }
   const pressOut = () => Animated.timing(scale, { toValue: 1, duration: 300, useNativeDriver: true }).start();
