@@ -43,7 +43,7 @@ export const ActionCard = memo(function ActionCard({ action, onCtaPress }: Actio
           {action.action_description}
         </Text>
         <View style={styles.foot}>
-          {label && (
+          {!!label && (
             <Button
               buttonRounded="sm"
               labelProps={{ variant: 'h5' }}

@@ -73,14 +73,14 @@ function factsOf(record: PrebookingRecord, screenType: PrebookingScreen): Labell
 
 const Contacts = ({ email, phone }: PrebookingRecord) => (
   <View style={styles.row}>
-    {email && (
+    {!!email && (
       <Contact
         icon="Mail"
         label={t('enquiryDetails.headings.email')}
         onClick={() => void mailCustomer(email)}
       />
     )}
-    {phone && (
+    {!!phone && (
       <Contact
         icon="Call"
         label={t('enquiryDetails.headings.call')}

@@ -28,7 +28,7 @@ export function DocumentDetails({ prebookingDetails }: { prebookingDetails: Preb
       {isOn('PREBOOKING_DOCUMENT_PICKUP') && (
         <Group caption={t('preBookingDetails.headings.customerIdProof')}>
           {proofs.some(Boolean) &&
-            proofs.map((stored, at) => stored && <Picture key={at} kind="ID_PROOF" stored={stored} />)}
+            proofs.map((stored, at) => !!stored && <Picture key={at} kind="ID_PROOF" stored={stored} />)}
         </Group>
       )}
       {isOn('PREBOOKING_AGREEMENT_DOCUMENT') && (
