@@ -7,7 +7,6 @@ import { t } from '@/i18n/i18n';
 import { type LeadListItem } from '@/services/zep/leadRecords';
 import { CardList } from '@/widgets/cards/CardList';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
-import { globalStyles } from '@/widgets/theme/globalStyles';
 import { Pressable } from '@/widgets/theme/Pressable';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
@@ -18,42 +17,43 @@ import { LabelValueGrid } from '@/widgets/values/LabelValueGrid';
 export function AssignReassignLeadCard({ item }: { item: LeadListItem }) {
   const [isExpanded, setIsExpanded] = useRecyclingState(false, [item._id]);
   return (
-    <CardList
-      containerStyle={styles.card}
-      onCardClick={() => openEnquiryDetails(item._id)}
-      testID="assign-reassign-card"
-    >
-      <View style={styles.head}>
-        <Text style={globalStyles.fill} weight="bold">
-          {concatenateName(item.first_name, item.middle_name, item.last_name)}
+    <View>
+      <CardList
+        containerStyle={styles.card}
+        onCardClick={() => openEnquiryDetails(item._id)}
+        testID="assign-reassign-card"
+      >
+        <View style={styles.head}>
+          <Text weight="bold">{concatenateName(item.first_name, item.middle_name, item.last_name)}</Text>
+        </View>
+        <Text color={lightColors.grey5} variant="h6">
+          {item.enquiry_id}
         </Text>
-        <Pressable
-          accessibilityLabel={t('assignReassignLeads.placeholders.variant')}
-          accessibilityRole="button"
-          aria-expanded={isExpanded}
-          hitSlop={20}
-          onPress={() => setIsExpanded(!isExpanded)}
-          testID="expand-lead"
-        >
-          <ExpoIcons
-            color={lightColors.primary}
-            iconName={isExpanded ? 'caret-up-circle-outline' : 'caret-down-circle-outline'}
-            iconSize={24}
-            iconType="Ionicons"
-          />
-        </Pressable>
-      </View>
-      <Text color={lightColors.grey5} variant="h6">
-        {item.enquiry_id}
-      </Text>
-      <LabelValueGrid
-        values={[
-          { label: t('enquiryList.labels.model'), value: item.model },
-          { label: t('assignReassignLeads.placeholders.assignedTo'), value: item.owner_name },
-          ...(isExpanded ? vehicleAndDay(item) : []),
-        ]}
-      />
-    </CardList>
+        <LabelValueGrid
+          values={[
+            { label: t('enquiryList.labels.model'), value: item.model },
+            { label: t('assignReassignLeads.placeholders.assignedTo'), value: item.owner_name },
+            ...(isExpanded ? vehicleAndDay(item) : []),
+          ]}
+        />
+      </CardList>
+      {/* Over the card, not inside it, because the card is a button and HTML allows no button within a button. */}
+      <Pressable
+        accessibilityLabel={t('assignReassignLeads.placeholders.variant')}
+        aria-expanded={isExpanded}
+        hitSlop={20}
+        onPress={() => setIsExpanded(!isExpanded)}
+        style={styles.expand}
+        testID="expand-lead"
+      >
+        <ExpoIcons
+          color={lightColors.primary}
+          iconName={isExpanded ? 'caret-up-circle-outline' : 'caret-down-circle-outline'}
+          iconSize={EXPAND_SIZE}
+          iconType="Ionicons"
+        />
+      </Pressable>
+    </View>
   );
 }
 
@@ -66,7 +66,10 @@ const vehicleAndDay = ({ variant, color, submitted_on }: LeadListItem) => [
   },
 ];
 
+const EXPAND_SIZE = 24;
+
 const styles = StyleSheet.create({
   card: { gap: space.md, padding: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  head: { minHeight: EXPAND_SIZE, justifyContent: 'center', paddingRight: EXPAND_SIZE + space.md },
+  expand: { position: 'absolute', top: 20, right: 15 },
 });
