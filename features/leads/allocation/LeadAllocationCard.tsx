@@ -10,7 +10,7 @@ import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
 import { space } from '@/widgets/theme/tokens';
 import { LabelValuePairVertical } from '@/widgets/values/LabelValuePairVertical';
-import { type Allocation } from './createLeadAllocation';
+import { type Allocation, shownSkip } from './createLeadAllocation';
 
 type LeadAllocationCardProps = { allocation: Allocation; owner: LeadAllocationOwner; isNext: boolean };
 
@@ -43,9 +43,9 @@ export function LeadAllocationCard({ allocation, owner, isNext }: LeadAllocation
 }
 
 function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNext'>) {
-  const skip = usePart(allocation.skips, skips => skips[owner.owner_id]) ?? 0;
+  const skip = usePart(allocation.skips, skips => shownSkip(skips, owner));
   const count = isUnreadable(skip) ? 0 : skip;
-  const setSkip = (value: typeof skip) => allocation.setSkip(owner.owner_id, value);
+  const setSkip = (value?: number) => allocation.setSkip(owner.owner_id, value);
   return (
     <>
       <View style={styles.line}>
@@ -65,7 +65,7 @@ function SkipCounter({ allocation, owner }: Omit<LeadAllocationCardProps, 'isNex
           buttonColorVariant="white"
           buttonRounded="sm"
           labelProps={{ variant: 'h5' }}
-          onPress={() => setSkip(owner.skip)}
+          onPress={() => setSkip(undefined)}
           testID="skip-reset"
         >
           {t('common.actions.reset')}

@@ -7,8 +7,11 @@ import { submission } from '@/widgets/form/submission';
 import { createResource } from '@/widgets/resource/resource';
 import { saveOrder } from './allocationOrder';
 
-/** For each owner id, how many leads the person is skipped for, as entered on this page. */
-type Skips = Record<string, LeadAllocationOwner['skip']>;
+/** For each owner id, how many leads to skip the person for, as entered on this page and not saved yet. */
+type Skips = Partial<Record<string, LeadAllocationOwner['skip']>>;
+
+/** Returns the number of leads to skip that the page shows for a person. */
+export const shownSkip = (skips: Skips, { owner_id, skip }: LeadAllocationOwner) => skips[owner_id] ?? skip;
 
 export type Allocation = ReturnType<typeof createLeadAllocation>;
 
@@ -16,31 +19,27 @@ export type Allocation = ReturnType<typeof createLeadAllocation>;
 export function createLeadAllocation() {
   const skips = createScreenStore(mergeState<Skips>, {});
   const order = createResource(fetchLeadAllocationList, {
-    /**
-     * Fills in how many leads each person is skipped for, but keeps the numbers that the user has entered and not saved
-     * yet.
-     */
-    take({ owners }) {
-      const before = new Map(order.read().data?.owners.map(({ owner_id, skip }) => [owner_id, skip]));
-      const entered = Object.entries(skips.read()).filter(([id, skip]) => skip !== before.get(id));
-      const stored = owners.map(({ owner_id, skip }) => [owner_id, skip]);
-      skips.change({ ...Object.fromEntries(stored), ...Object.fromEntries(entered) });
-    },
+    /** Forgets entered numbers that are stored now. All others stay until the user saves or resets them. */
+    take: ({ owners }) =>
+      owners.forEach(({ owner_id, skip }) => {
+        if (skips.read()[owner_id] === skip) skips.change({ [owner_id]: undefined });
+      }),
   });
 
   /**
-   * Saves how many leads one person is skipped for. The request replaces the whole order of people, so the order is
-   * loaded again first: somebody else may have changed it.
+   * Saves how many leads one person is skipped for, as shown when the user taps "Save". The request replaces the whole
+   * order of people, so the order is loaded again first: somebody else may have changed it.
    */
-  const save = submission(async ({ owner_id }: LeadAllocationOwner) => {
+  const save = submission(async (person: LeadAllocationOwner) => {
+    const { owner_id } = person;
+    const skip = shownSkip(skips.read(), person);
+    skips.change({ [owner_id]: skip }); // keep showing it, even if another number is stored meanwhile
     void order.reload();
     const stored = await order.requireData();
     if (!stored) return;
     const isListed = stored.owners.some(owner => owner.owner_id === owner_id);
     if (!isListed) return toast.error(t('common.errors.somethingWrong'));
-    const owners = stored.owners.map(owner =>
-      owner.owner_id === owner_id ? { ...owner, skip: skips.read()[owner_id] ?? owner.skip } : owner,
-    );
+    const owners = stored.owners.map(owner => (owner.owner_id === owner_id ? { ...owner, skip } : owner));
     const result = await saveOrder({ ...stored, owners });
     if (result.error) return;
     void order.reload();
@@ -51,7 +50,7 @@ export function createLeadAllocation() {
   return {
     order,
     skips,
-    setSkip: (ownerId: string, skip: LeadAllocationOwner['skip']) => skips.change({ [ownerId]: skip }),
+    setSkip: (ownerId: string, skip: Skips[string]) => skips.change({ [ownerId]: skip }),
     save,
   };
 }
