@@ -4,6 +4,7 @@ export type PressableProps = TouchableOpacityProps;
 
 /**
  * An area that dims while it is pressed. Without an action it is a plain View, so that taps reach the view around it.
+ * Put other buttons beside it, not inside it, because HTML allows no button within a button.
  */
 export function Pressable({ onPress, ...rest }: PressableProps) {
   if (!onPress && !rest.onLongPress && !rest.onPressIn) return <View {...rest} />;

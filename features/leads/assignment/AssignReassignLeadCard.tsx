@@ -37,7 +37,7 @@ export function AssignReassignLeadCard({ item }: { item: LeadListItem }) {
           ]}
         />
       </CardList>
-      {/* Over the card, not inside it, because the card is a button and HTML allows no button within a button. */}
+      {/* Over the card, not inside it, because the card is a button itself. */}
       <Pressable
         accessibilityLabel={t('assignReassignLeads.placeholders.variant')}
         aria-expanded={isExpanded}
@@ -71,5 +71,6 @@ const EXPAND_SIZE = 24;
 const styles = StyleSheet.create({
   card: { gap: space.md, padding: 14 },
   head: { minHeight: EXPAND_SIZE, justifyContent: 'center', paddingRight: EXPAND_SIZE + space.md },
-  expand: { position: 'absolute', top: 20, right: 15 },
+  /** As far from the card's edges as its content: margin, border and padding */
+  expand: { position: 'absolute', top: 5 + 1 + 14, right: 1 + 14 },
 });
