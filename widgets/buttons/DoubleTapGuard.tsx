@@ -10,8 +10,8 @@ const REACH = 36;
 const SECOND_TAP_MS = 500;
 
 /**
- * On a slow computer, new content can take longer than `SECOND_TAP_MS` to appear. Only then does the browser deliver the
- * second tap, but within this time.
+ * How long after new content has appeared the second tap can still arrive. On a slow computer, the content can take
+ * longer than `SECOND_TAP_MS` to appear, and the browser holds the tap back until then.
  */
 const LATE_TAP_MS = 100;
 

@@ -1,5 +1,6 @@
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { toast } from '@/core/screen/toast';
+import { isUnreadable } from '@/core/values/readers';
 import { t } from '@/i18n/i18n';
 import { serverMessage } from '@/services/serviceResult';
 import { fetchLeadAllocationList, type LeadAllocationOwner } from '@/services/zep/allocation';
@@ -8,7 +9,7 @@ import { createResource } from '@/widgets/resource/resource';
 import { saveOrder } from './allocationOrder';
 
 /** For each owner id, how many leads to skip the person for, as entered on this page and not saved yet. */
-type Skips = Partial<Record<string, LeadAllocationOwner['skip']>>;
+type Skips = Partial<Record<string, number>>;
 
 /** Returns the number of leads to skip that the page shows for a person. */
 export const shownSkip = (skips: Skips, { owner_id, skip }: LeadAllocationOwner) => skips[owner_id] ?? skip;
@@ -33,7 +34,8 @@ export function createLeadAllocation() {
   const save = submission(async (person: LeadAllocationOwner) => {
     const { owner_id } = person;
     const skip = shownSkip(skips.read(), person);
-    skips.change({ [owner_id]: skip }); // keep showing it, even if another number is stored meanwhile
+    // Keep showing this number, even if another one is stored meanwhile.
+    if (!isUnreadable(skip)) skips.change({ [owner_id]: skip });
     void order.reload();
     const stored = await order.requireData();
     if (!stored) return;
@@ -50,7 +52,8 @@ export function createLeadAllocation() {
   return {
     order,
     skips,
-    setSkip: (ownerId: string, skip: Skips[string]) => skips.change({ [ownerId]: skip }),
+    /** Without a number, the page shows the stored one again. */
+    setSkip: (ownerId: string, skip?: number) => skips.change({ [ownerId]: skip }),
     save,
   };
 }
