@@ -63,13 +63,12 @@ test('an enquiry created offline is sent exactly once after the app is restarted
   expect(sent).toHaveLength(1);
 });
 
-test('a draft stays unchanged if the user leaves it before it has loaded', async ({ page, request }) => {
+test('a draft stays unchanged if the user leaves it before it has loaded', async ({ page }) => {
   await signIn(page, 'manager');
   await page.goto('/draft');
   const edit = page.getByTestId(/^draft-enquiries-card-.*-edit$/).first();
   await edit.waitFor();
-  const slowAnswer = { path: '/zep-enquiry/v1/leads/get-draft', delay: 1500 };
-  await request.post('/control/faults', { data: slowAnswer });
+  await page.route('**/get-draft', () => undefined, { times: 1 }); // the first request gets no response
   await edit.click();
   await page.waitForURL('**/update-enquiry/**');
   await page.getByTestId('back-button').last().click();
