@@ -112,3 +112,21 @@ test('submitting a follow-up with an incomplete test drive scrolls to the empty 
   await expect(model(1)).toBeInViewport();
   await expect(model(0)).not.toBeInViewport();
 });
+
+test('a photo of an identity document stays with this document, even if it arrives late', async ({
+  page,
+}) => {
+  await signIn(page, 'sales');
+  await page.goto('/add-enquiry-followup/lead7');
+  await choose(page, 'add-followup-current-stage-dropdown', 'Test Drive');
+  const documents = page.getByText(/^(Upload|icon\.png)$/);
+  const choosing = page.waitForEvent('filechooser');
+  await documents.first().click();
+  await page.getByTestId('image-source-gallery').click();
+  const chooser = await choosing;
+  await page.getByTestId('image-source-close').click();
+  await documents.last().click();
+  await expect(page.getByTestId('image-source-gallery')).toBeVisible();
+  await chooser.setFiles('assets/images/icon.png');
+  await expect(documents).toHaveText(['icon.png', 'Upload']);
+});
