@@ -1,6 +1,5 @@
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import {
-  FlatList,
   type ListRenderItemInfo,
   ScrollView,
   StyleSheet,
@@ -11,6 +10,8 @@ import {
 import { createScreenStore, mergeState } from '@/core/screen/screenStore';
 import { useSteadyAction } from '@/core/screen/useSteadyAction';
 import { t } from '@/i18n/i18n';
+import { keyboardOnDrag } from '@/platform/keyboardOnDrag';
+import { FlatListWrapper } from '@/widgets/list/FlatListWrapper';
 import { lightColors, lightTheme } from '@/widgets/theme/theme';
 import { TableEmpty } from './TableEmpty';
 import { tableWidth } from './tableLayout';
@@ -136,7 +137,7 @@ export function DataTable<Item extends object>({
 
   const rows = useMemo(
     () => (
-      <FlatList
+      <FlatListWrapper
         data={data}
         renderItem={renderRow}
         keyExtractor={item => String(keyExtractor(item))}
@@ -155,7 +156,7 @@ export function DataTable<Item extends object>({
         onEndReached={loadMore}
         onEndReachedThreshold={0.3}
         windowSize={5} // Mount few rows outside the visible area, because ticking all rows re-renders each of them.
-        showsVerticalScrollIndicator={false}
+        keyboardDismissMode={keyboardOnDrag}
         nestedScrollEnabled
         testID={`${testID}-list`}
       />
@@ -184,6 +185,7 @@ export function DataTable<Item extends object>({
       <ScrollView
         horizontal
         bounces={false}
+        keyboardShouldPersistTaps="handled"
         style={styles.fill}
         contentContainerStyle={styles.scrolled}
         testID={`${testID}-scroll`}

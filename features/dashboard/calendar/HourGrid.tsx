@@ -34,7 +34,13 @@ export function HourGrid({ days, appointments, onOpen }: HourGridProps) {
   return (
     <>
       {days.length > 1 && <WeekHeader days={days} />}
-      <ScrollView nestedScrollEnabled ref={area} showsVerticalScrollIndicator={false} testID="calendar-hours">
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        nestedScrollEnabled
+        ref={area}
+        showsVerticalScrollIndicator={false}
+        testID="calendar-hours"
+      >
         <View style={styles.hours}>
           <View style={styles.times}>
             {hours.map(hour => (
