@@ -30,6 +30,7 @@ export function DateBoxes({ draft, mode, isColumn }: DateBoxesProps) {
       keyboardType="numeric"
       maxLength={TYPED_DATE_LENGTH}
       returnKeyType={isLast ? 'done' : undefined}
+      selectTextOnFocus
       containerStyle={!isColumn && styles.dateBox}
       testID={`date-picker-${box.toLowerCase()}`}
     />
