@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn } from '@/core/settings/remoteSettings';
-import { useAppSelector } from '@/core/store/store';
 import { SummaryActions } from '@/features/enquiry/summary/SummaryActions';
 import { t } from '@/i18n/i18n';
 import { Button } from '@/widgets/buttons/Button';
@@ -76,13 +75,12 @@ function JumpToPreviewFooter() {
 
 function SubmitFooter() {
   const { validateOnNextClick, progress, onCreateEnquiryClick } = useCreateEnquiry();
-  const isInternetAvailable = useAppSelector(state => state.app.isInternetAvailable);
   const submit = () => {
     if (validateOnNextClick(progress.read().currentStep)) void onCreateEnquiryClick();
   };
   return (
     <FormFooter>
-      {isInternetAvailable && <SummaryActions />}
+      <SummaryActions />
       <FooterButton buttonColorVariant="primaryRed" fill onPress={submit} testID="submit-enquiry-button">
         {t('common.actions.submitEnquiry')}
       </FooterButton>
