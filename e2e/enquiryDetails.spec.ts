@@ -65,3 +65,14 @@ for (const reducedMotion of ['no-preference', 'reduce'] as const) {
     await page.waitForURL('**/add-enquiry-followup/*');
   });
 }
+
+test('a double tap on the phone button logs one call', async ({ page }) => {
+  await signIn(page, 'manager');
+  await page.goto('/enquiry-details/lead1');
+  // After a click on a phone link, a browser without a window ignores all further clicks.
+  await page.evaluate(() => (HTMLAnchorElement.prototype.click = () => undefined));
+  await doubleTap(page.getByTestId('enquiry-call-button'));
+  await page.getByTestId('option-dialog-cta-button').click();
+  await page.getByTestId('call-log').click();
+  await expect(page.getByTestId('call-time')).toHaveCount(1);
+});
