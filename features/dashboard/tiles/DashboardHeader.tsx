@@ -47,6 +47,7 @@ export function DashboardHeader() {
         bounces={false}
         decelerationRate="fast"
         horizontal
+        keyboardShouldPersistTaps="handled"
         // When the device is turned, the pages get another width. Scroll so that the current page stays in view.
         onContentSizeChange={() => pager.current?.scrollTo({ x: currentPage * width, animated: false })}
         onScroll={followScroll}

@@ -66,6 +66,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
             // Create a new list when the width changes. It starts at the week that was shown.
             key={width}
             keyExtractor={String}
+            keyboardShouldPersistTaps="handled"
             onScroll={({ nativeEvent }) => settle(nativeEvent)}
             pagingEnabled
             ref={list}
