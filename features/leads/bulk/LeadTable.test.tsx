@@ -30,6 +30,7 @@ test("a lead whose button was tapped before isn't changed together with the next
   tapBox(1);
   tapButton(2);
   expect(tickedRows()).toEqual([1, 2]);
+  // Once the user has ticked the lead's own box, the lead stays ticked.
   tapBox(2);
   tapBox(2);
   tapButton(3);
