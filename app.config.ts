@@ -25,7 +25,6 @@ function updates(): ExpoConfig['updates'] {
     url,
     codeSigningCertificate,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
-    checkAutomatically: 'NEVER',
   };
 }
 
