@@ -141,7 +141,14 @@ const Navigation = ({ state: { mode, day }, change }: Calendar) => (
         onPress={() => change({ type: 'STEP', value: -1 })}
         testID="calendar-previous"
       />
-      <Text numberOfLines={1} style={styles.title} testID="calendar-title" variant="h5" weight="bold">
+      <Text
+        adjustsFontSizeToFit
+        numberOfLines={1}
+        style={styles.title}
+        testID="calendar-title"
+        variant="h5"
+        weight="bold"
+      >
         {titleOf(mode, day)}
       </Text>
       <ExpoIcons

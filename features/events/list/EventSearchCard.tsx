@@ -9,6 +9,7 @@ import { DropDown } from '@/widgets/dropdowns/DropDown';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
 import { DateInputField } from '@/widgets/pickers/DateInputField';
 import { space } from '@/widgets/theme/tokens';
+import { useIsSideBySide } from '@/widgets/theme/useResponsiveLayout';
 import { type EventList } from './eventList';
 import { type EventSearch } from './eventSearch';
 
@@ -24,10 +25,12 @@ function rangeText({ startDate, endDate }: EventSearch['dateRange']) {
 /** Searches events by name, type and days. The search starts only when its button is tapped. */
 export function EventSearchCard({ events }: { events: EventList }) {
   const search = usePart(events.search, state => state);
+  // On a phone in landscape, save height, otherwise the card would cover all events.
+  const isTurned = useIsSideBySide(500);
   return (
-    <AccordianBox isExpanded testID="event-search" title={t('event.headings.searchAndModify')}>
+    <AccordianBox isExpanded={!isTurned} testID="event-search" title={t('event.headings.searchAndModify')}>
       <View style={styles.fields}>
-        <AdaptiveGrid gap={space.md}>
+        <AdaptiveGrid columns={isTurned ? 3 : undefined} gap={space.md}>
           <DropDown
             data={search.eventCodeNameTypeList}
             isSearchEnable
