@@ -5,6 +5,7 @@ import { fieldOf } from '@/core/screen/fieldOf';
 import { fieldReducer } from '@/core/screen/fieldReducer';
 import { createScreenStore } from '@/core/screen/screenStore';
 import { type AddressLevel } from '@/core/settings/settingTypes';
+import { setIsInternetAvailable } from '@/core/store/app';
 import { store } from '@/core/store/store';
 import { getValueFromSelectedList, type OptionItem } from '@/core/values/selection';
 import { answer } from '@/services/testing/cannedAnswers';
@@ -86,6 +87,9 @@ test('the list of provinces is loaded page by page', async () => {
   backend.faults.add({ path: '/masters/address/1', status: 500 });
   const nextPage = { page: 2, limit: 25, searchText: '' };
   await expect(address.onAddressLevelEndReached(0, nextPage)).rejects.toThrow();
+  store.dispatch(setIsInternetAvailable(false));
+  await expect(address.onAddressLevelEndReached(0, nextPage)).rejects.toThrow();
+  store.dispatch(setIsInternetAvailable(true));
   await address.onAddressLevelEndReached(0, nextPage);
   expect(offered(0)).toHaveLength(total ?? 0);
 
