@@ -107,3 +107,13 @@ test("if the user switches to another outlet during the prefetch for offline use
   expect(lists().sourceList).toEqual(before.sourceList);
   expect(lists().allVariantList).toEqual(before.allVariantList);
 });
+
+test('when the session ends, the prefetch for offline use stops', async () => {
+  answer(() => {
+    void cancelAllRequests();
+    return { body: everything };
+  });
+  await fetchOfflineData();
+  expect(sent.length).toBeLessThanOrEqual(4); // the requests that are sent at the same time
+  expect([toasts.length, dismissed.length]).toEqual([1, 1]);
+});

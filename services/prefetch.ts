@@ -1,5 +1,5 @@
 import { type UnknownAction } from '@reduxjs/toolkit';
-import { whenNothingIsAsked } from '@/core/http/client';
+import { sessionSignal, whenNothingIsAsked } from '@/core/http/client';
 import { toast } from '@/core/screen/toast';
 import { isOn } from '@/core/settings/remoteSettings';
 import {
@@ -77,13 +77,14 @@ const atOnce = 4;
 export async function fetchOfflineData(): Promise<void> {
   const { lob, outletId } = scope();
   const userId = store.getState().auth.userDetails.userId;
+  const session = sessionSignal();
 
   /**
-   * Tells whether the user and the outlet are still the same. Otherwise, the loaded lists must not be stored, because
-   * they belong to another user or outlet.
+   * Tells whether the session, the user and the outlet are still the same. Otherwise, the loaded lists must not be
+   * stored, because they belong to another user or outlet.
    */
   const isStillWanted = () =>
-    scope().outletId === outletId && store.getState().auth.userDetails.userId === userId;
+    !session.aborted && scope().outletId === outletId && store.getState().auth.userDetails.userId === userId;
 
   const list =
     <Item>(ask: () => Promise<ServiceResult<Item[], unknown>>, setList: (list: Item[]) => UnknownAction) =>
@@ -130,6 +131,7 @@ export async function fetchOfflineData(): Promise<void> {
     list(() => fetchLeadModeList()(ONLINE), setLeadModeList),
   ].values();
   await whenNothingIsAsked();
+  if (!isStillWanted()) return;
   // Show the toast only now: rendering it earlier would delay the home screen.
   const id = `offline-lists-${Date.now()}`;
   toast.loading(`${t('common.topheaders.synchronizingData')} ...`, { id });

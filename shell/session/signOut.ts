@@ -4,7 +4,7 @@ import { getUrlFromConfigurations } from '@/core/http/endpoints';
 import { toast } from '@/core/screen/toast';
 import { removeGrowthBookAttributesForUser } from '@/core/settings/flagClient';
 import { isOn } from '@/core/settings/remoteSettings';
-import { clearHandOvers, setLoading } from '@/core/store/app';
+import { clearHandOvers, setLoading, setVehicleAvailabilityAlertVisible } from '@/core/store/app';
 import { clearAuthData } from '@/core/store/auth';
 import { resetDashboardData } from '@/core/store/dashboardScreen';
 import { clearLocalData } from '@/core/store/localData';
@@ -46,6 +46,7 @@ export async function removeAuthData(showSignIn = () => {}): Promise<void> {
   store.dispatch(clearLocalData());
   store.dispatch(clearAuthData());
   store.dispatch(clearHandOvers());
+  store.dispatch(setVehicleAvailabilityAlertVisible(false));
   store.dispatch(resetDashboardData());
   store.dispatch(resetSendBrochureModal());
   store.dispatch(closeSessionExpiredModal()); // the sign-out request may have opened this dialog
