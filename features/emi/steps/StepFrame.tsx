@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     gap: space.md,
     minHeight: 48,
     marginBottom: 2,
-    paddingHorizontal: space.lg,
+    paddingHorizontal: space.md,
     borderTopLeftRadius: corner.lg,
     backgroundColor: lightColors.white,
   },
