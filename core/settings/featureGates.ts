@@ -59,7 +59,7 @@ export type FeatureGateId = keyof typeof lockedWhileDue;
 
 /**
  * Tells whether overdue follow-ups can lock elements for this user. Sales executives must do their overdue follow-ups
- * before anything else.
+ * before most other work.
  */
 export const canBeLocked = () => isSalesExecutive() && isOn('ENQUIRY_FOLLOWUP_DUE_DISABLER');
 

@@ -10,7 +10,7 @@ const slice = createSlice({
      */
     sessionExpiredFlag: false,
     isLogoutModalVisible: false,
-    /** True while a screen shows a dialog of its own */
+    /** True while a dialog is open over the current page. The dialog then shows the toasts. */
     otherModalVisible: false,
     isVisible: false,
     modalType: '',

@@ -32,7 +32,7 @@ export type TaxChargeDiscountRow = Partial<Omit<TaxChargeDiscountItem, 'actual_v
   saved?: SavedRow;
   /**
    * Whether this tax, charge or discount no longer exists or isn't offered by the outlet. The stored row is then sent
-   * back unchanged.
+   * back unchanged, except that a tax with a percentage is adjusted to a new base price.
    */
   isWithdrawn?: boolean;
   /**

@@ -31,7 +31,8 @@ export const calculateValueBasedOnPercentage = (rate: Amount, amount: Amount) =>
 type ChosenCurrency = SelectionValue<Currency> | null | undefined;
 
 /**
- * Returns what one unit of the base currency is worth in the given currency. Undefined for the base currency itself.
+ * Returns what one unit of the base currency is worth in the given currency. It may be undefined, for example for the
+ * base currency itself.
  */
 export const exchangeRateOf = (currency: ChosenCurrency) =>
   getValueFromSelectedList(currency, 'exchangeRate');

@@ -31,7 +31,7 @@ type FollowupDetails = NextFollowup & {
   /** When the next follow-up is due: "YYYY-MM-DDTHH:mm:ss.000Z", as local time in `userTimezone` */
   email_reminder_date?: string;
   userTimezone?: string;
-  /** 1 lets a request to mark the lead as lost take effect immediately. */
+  /** Usually 1 if the follow-up marks the lead as lost or asks to reopen it, otherwise 0. */
   auto?: number;
 };
 

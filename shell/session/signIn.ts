@@ -192,8 +192,8 @@ export function getUserDetailsFromIdToken(
 }
 
 /**
- * Saves the credentials, so that the user can sign in by fingerprint next time. An error doesn't stop the current
- * sign-in.
+ * Saves the credentials, so that the user can sign in again by fingerprint if the app can't read the saved session.
+ * Signing out deletes them. An error doesn't stop the current sign-in.
  */
 async function saveCredentials(username: string, password: string): Promise<void> {
   // There is no user name if the user has signed in on the identity provider's page, which doesn't tell the app the

@@ -6,7 +6,7 @@ import { ForceUpdate } from '@/shell/updates/ForceUpdate';
 import { CustomBackButtonAlert } from '@/widgets/modals/CustomBackButtonAlert';
 import { LazyPickers } from './LazyPickers';
 
-/** The dialogs and pickers that any screen can open by changing the store. */
+/** Dialogs and pickers that any screen can open by changing the store, and `ForceUpdate`, which opens by itself. */
 export function GlobalDialogs() {
   return (
     <>

@@ -13,10 +13,7 @@ type IconLinkProps = {
   testID: string;
 };
 
-/**
- * A link with an icon beside a form's fields, for example to add or remove fields. It is aligned to the end of its
- * line.
- */
+/** A link with an icon, for example to add or remove a form's fields. It is aligned to the end of its line. */
 export const IconLink = ({ icon, label, onPress, color = lightColors.primary, testID }: IconLinkProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={styles.link} testID={testID}>
     <ExpoIcons color={color} iconName={icon} iconSize={16} iconType="AntDesign" />

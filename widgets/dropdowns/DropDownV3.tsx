@@ -23,7 +23,7 @@ type DropDownV3Props<Item extends OptionItem = OptionItem> = DropDownV2Props<Ite
   bottomSheetModalRef?: RefObject<BottomSheetModal | null>;
   bottomSheetSnapPoints?: (string | number)[];
   enableDynamicSizing?: boolean;
-  /** Whether only the rows of the sheet scroll, so that the search box and the buttons stay visible. */
+  /** Whether even a short list fills the sheet, with the buttons at the bottom. Otherwise they follow its last row. */
   sheetContentOnlyScroll?: boolean;
   selectorComponent?: ReactNode | ((context: TriggerContext<Item>) => ReactNode);
   /** Whether to leave out the field, so that only the parent can open the list, through `ref`. */

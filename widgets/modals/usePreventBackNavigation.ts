@@ -22,7 +22,7 @@ type BackNavigationGuard = {
   /** Called instead of going back when the user confirms in the dialog. */
   onConfirmClick?: () => void;
   onCancelClick?: () => void;
-  /** Called when the user leaves the screen without being asked. */
+  /** Called when the screen is closed after a confirmation in the dialog, or through `leaveUnasked`. */
   onConfirmBack?: () => void;
 };
 

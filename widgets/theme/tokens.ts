@@ -12,5 +12,5 @@ export const corner = { sm: 5, md: 10, lg: 15 } as const;
  */
 export const signal = { alert: '#C60034', fine: '#0A7A45' } as const;
 
-/** The height of every chip, whatever its text size. */
+/** The minimum height of a `StatusChip`, and the height of one-line texts with `globalStyles.chipStyle`. */
 export const CHIP_HEIGHT = 26;

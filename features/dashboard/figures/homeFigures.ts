@@ -30,6 +30,6 @@ export function writeMonthFigure(action: MonthFigureAction) {
   store.dispatch(setTargetConversionData(targetConversionDataReducer(targetConversionData, action)));
 }
 
-/** Returns a count of the home screen. It is 0 until the first response. */
+/** Returns a count of the home screen. It is 0 if the count isn't known. */
 export const useCount = (figure: CountAction['type']): number =>
   useAppSelector(state => state.dashboardScreen.dashboardData[countMembers[figure]] ?? 0);

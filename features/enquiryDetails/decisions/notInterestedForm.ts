@@ -35,7 +35,8 @@ const initialNotInterestedData: NotInterestedDataType = {
 };
 
 /**
- * Returns a follow-up that repeats the data of the last one. Only the status changes, and no next follow-up is planned.
+ * Returns a follow-up with the same mode and stage as the last one. It has a new status, reason and remark, and plans
+ * no next follow-up.
  */
 const generatePayloadForFollowup = (
   { requestToLostReasonValue, remarks }: NotInterestedDataType,

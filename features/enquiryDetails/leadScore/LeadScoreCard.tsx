@@ -15,7 +15,10 @@ import { getHeadlineByCategory, shownChange, shownScore } from './leadScoreRules
 type LeadScoreCardProps = {
   /** The enquiry's score. Undefined until the first response */
   data?: LeadScoreData;
-  /** Whether the score has loaded. If not, the card shows 0 and is greyed out. */
+  /**
+   * False until the score has loaded, and after a failed reload. The card is then greyed out, and shows 0 or the
+   * previous score.
+   */
   isKnown: boolean;
   /**
    * Whether there are actions that would raise the score. Undefined until they have loaded. The card keeps space for

@@ -27,7 +27,7 @@ function sharesReducer(rows: ModelTargetEntry[], { modelCode, typed }: { modelCo
 
 /**
  * The dialog that splits an overall target over the models. If the user closes it without confirming, the typed shares
- * are still there when it opens again.
+ * are still there when the button "Change percentage allocation" opens it again, but not when "Set Target" opens it.
  */
 export function ModalWisePercentageDistributionModal() {
   const { flow, savedEnquiry, modelWiseTargetData, onClickActions } = useDefineTargets();
