@@ -65,12 +65,12 @@ test.each(['', 'null', '"text"', '<html>', '{}'])(
   },
 );
 
-test("if the remote translation file doesn't arrive within five seconds, the app stays in English", async () => {
+test("if the remote translation file doesn't arrive within 30 seconds, the app stays in English", async () => {
   const asked = new Promise<void>(resolve => (answer = () => resolve()));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   const loading = updateRemoteTranslations();
   await asked;
-  jest.advanceTimersByTime(5000);
+  jest.advanceTimersByTime(30_000);
   await loading;
   jest.useRealTimers();
   expect(t('login.actions.login')).toBe('Login');
