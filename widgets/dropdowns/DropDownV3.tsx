@@ -37,9 +37,13 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
   const { ref, presentation, selectorComponent, hideTrigger = false, disabled = false } = props;
   const [isOpen, setIsOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
+  const [isModal, setIsModal] = useState(() => resolveUseModalPresentation(presentation));
 
   const open = useSteadyAction(() => {
     if (disabled || isOpen) return;
+    // A screen may change the presentation when the device is turned. An open list keeps its own, otherwise what the user
+    // has chosen in it would be lost.
+    setIsModal(resolveUseModalPresentation(presentation));
     setOpenings(openings + 1);
     setIsOpen(true);
   });
@@ -60,7 +64,7 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
   return (
     <>
       {drawTrigger()}
-      {resolveUseModalPresentation(presentation) ? (
+      {isModal ? (
         isOpen && <ChoiceCard {...panel} />
       ) : (
         <SheetWhileOpen
