@@ -186,13 +186,17 @@ export function createPagedList<Body extends object, Row extends { _id: string }
    * Loads the next page. If the list is just being loaded, waits for that request first. If the list then shows the
    * rows of another request, such as a new search, does nothing.
    */
-  async function loadNextPage() {
+  async function loadNextPage(): Promise<void> {
     const { body } = read();
     while (newestLoad) await newestLoad;
     const { rows, total, page, isNextPageLoading, ...shown } = read();
     if (!body || shown.body !== body || isNextPageLoading || rows.length >= total) return;
     change({ isNextPageLoading: true, nextPageFailure: undefined });
     const result = await fetchPage({ ...body, page: page + 1 });
+    // A reload replaces the rows, so wait for it. If it works, this page no longer fits, and is requested again. Don't
+    // rely on the `FlatList` for that: it doesn't report its end again if its height stays the same.
+    while (newestLoad) await newestLoad;
+    if (read().rows !== rows && read().body === body) return loadNextPage();
     if (read().rows !== rows || !areRowsOfThisOutlet()) return;
     if (result.error) {
       toast.leaveToPage(result.message);
