@@ -28,10 +28,10 @@ export function Finalize() {
 function Verification() {
   const {
     customerInformation,
+    onCustomerInformationChange,
     finalizeData,
     onFinalizeDataChange,
     personOf,
-    onContactChange,
     onGenerateOtpEmail,
     onGenerateOtpPhone,
     onResendOtp,
@@ -50,7 +50,7 @@ function Verification() {
       isPhoneEditable
       isPhoneEnabled={isOn('SMS_MODULE')}
       isPhoneVerified={isVerified('PHONE')}
-      onChange={onContactChange}
+      onChange={onCustomerInformationChange}
       ongenerateOtpEmail={onGenerateOtpEmail}
       ongenerateOtpPhone={onGenerateOtpPhone}
       onResendOtp={onResendOtp}
