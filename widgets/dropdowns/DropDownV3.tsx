@@ -41,8 +41,8 @@ export function DropDownV3<Item extends OptionItem = OptionItem>(props: DropDown
 
   const open = useSteadyAction(() => {
     if (disabled || isOpen) return;
-    // A screen may change the presentation when the device is turned. An open list keeps its own, otherwise what the user
-    // has chosen in it would be lost.
+    // A screen may change the presentation when the device is turned. An open list keeps its own, otherwise the user's
+    // choice would be lost.
     setIsModal(resolveUseModalPresentation(presentation));
     setOpenings(openings + 1);
     setIsOpen(true);

@@ -24,8 +24,8 @@ export function createFinalizeForm(sections: PrebookingSections) {
   const verified = (channel: Channel) =>
     verificationOf(read(), customerInformation.read(), personOf(), channel);
 
-  // Editing the email address or the phone number removes its verification. Typing the old one again doesn't restore it,
-  // because this is how the user replaces an expired code.
+  // Editing the email address or the phone number removes its verification. Typing the old one again doesn't restore
+  // it, because this is how the user replaces an expired code.
   for (const channel of ['EMAIL', 'PHONE'] as const) {
     customerInformation.subscribe((now, before) => {
       if (contactOf(now, channel) === contactOf(before, channel)) return;
