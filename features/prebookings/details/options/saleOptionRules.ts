@@ -71,8 +71,7 @@ export function mayCancelPrebooking(prebooking: PrebookingRecord, enquiry?: Enqu
   const { status = '' } = prebooking;
   const { prebookingStatusToDisable: prebookings = [], enquiryStatusToDisable: enquiries = [] } =
     getValueFromGrowthBook('PREBOOKING_CANCEL_DISABLE_BUTTONS_STATUSES');
-  if (status === Config.CANCELLED_PREBOOKING_STATUS_ID || status === Config.EXPIRED_PREBOOKING_ID)
-    return false;
+  if (endedStatuses.includes(status)) return false;
   if (status === Config.PREBOOKED_ID) return true;
   if (prebookings.length === 0 && enquiries.length === 0) return true;
   const concerns = (statuses: string[], held: string) => statuses.length === 0 || statuses.includes(held);
@@ -84,8 +83,7 @@ export const prebookingCancelButtonDisbale = mayCancelPrebooking;
 
 const confirmedOrOver: (string | undefined)[] = [
   Config.PREBOOKING_CONFIRMED_ID,
-  Config.CANCELLED_PREBOOKING_STATUS_ID,
-  Config.EXPIRED_PREBOOKING_ID,
+  ...endedStatuses,
   // Booked, invoiced and delivered sales. Confirming them would turn them back into pre-bookings.
   ...sold,
 ];
