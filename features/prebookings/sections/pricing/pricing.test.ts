@@ -99,6 +99,25 @@ test('if the back end doesn’t tell whether a discount is taxed, this is derive
   expect(marks).toEqual([true, false]);
 });
 
+test.each([
+  ['the fee and the offer', '63,25', 638.25],
+  ['only the offer', '55', 630],
+  ['only the fee', '118,25', 693.25],
+])(
+  'a price with taxes on %s keeps its taxes and its total after the fee and the offer have ended',
+  async (_, taxes_value, totalPrice) => {
+    await configure({ TAX_FIELDS: true });
+    const stored = {
+      base_price: '1.000',
+      taxes: [{ id: 'VAT', taxes_name: 'VAT', taxes_value, actual_value: 11 }],
+      charges: [{ id: 'FEE', charges_name: 'Fee', charges_value: '75' }],
+      discounts: [{ id: 'OFFER', discount_name: 'Offer', discount_value: '500' }],
+    };
+    const price = priceWithHiddenRows(stored, { ...lists, basePrice: 1000, lacksRows: false });
+    expect(price).toMatchObject({ taxes: [{ taxes_value }], totalPrice });
+  },
+);
+
 test.each([11.5, '11.5', '11,5'])(
   'a tax of %j percent is recalculated for a new base price even if the tax is no longer offered',
   taxes_percentage => {
