@@ -118,6 +118,17 @@ test.each([
   },
 );
 
+test('even a price with many charges that have ended keeps its taxes', () => {
+  const charges = Array.from({ length: 15 }, (_, at) => ({
+    id: `FEE-${at}`,
+    charges_name: 'Fee',
+    charges_value: '100',
+  }));
+  const taxes = [{ id: 'VAT', taxes_name: 'VAT', taxes_value: '275', actual_value: 11 }];
+  const { appliedCharges } = agreedRows({ taxes, charges }, 1000, lists);
+  expect(appliedCharges.every(row => row.isTaxCalculationOnCharge)).toBe(true);
+});
+
 test.each([11.5, '11.5', '11,5'])(
   'a tax of %j percent is recalculated for a new base price even if the tax is no longer offered',
   taxes_percentage => {
