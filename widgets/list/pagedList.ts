@@ -193,6 +193,7 @@ export function createPagedList<Body extends object, Row extends { _id: string }
     if (!body || shown.body !== body || isNextPageLoading || rows.length >= total) return;
     change({ isNextPageLoading: true, nextPageFailure: undefined });
     const result = await fetchPage({ ...body, page: page + 1 });
+    // Dismiss the toast now, otherwise it would stay if the page is requested again below.
     if (result.error) toast.leaveToPage(result.message);
     // A reload replaces the rows, so wait for it. If it works, this page no longer fits, and is requested again. Don't
     // rely on the `FlatList` for that: it doesn't report its end again if its height stays the same.
