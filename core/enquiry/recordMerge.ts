@@ -1,6 +1,8 @@
 import { type Answer, createUnansweredRequests } from '@/core/http/unansweredRequests';
 import { isAlike, isEqual, isNothing } from '@/core/values/comparison';
+import { joined } from '@/core/values/joined';
 import { memberOf } from '@/core/values/outsideValues';
+import { withoutMissing } from '@/core/values/without';
 import { dependsOnChoice } from './enquiryFields';
 
 /** The values of a form. An empty field is null. A field that the form doesn't show is missing. */
@@ -13,6 +15,27 @@ export const withNulls = <Fields extends object>(fields: Fields): Written<Fields
 /** Returns a copy of a record in which all fields are null. */
 export const emptied = (fields: object): Record<string, null> =>
   Object.fromEntries(Object.keys(fields).map(field => [field, null]));
+
+/**
+ * Returns the request that replaces a record. Fields that only its `former` versions contain become null, because the
+ * service may keep all fields that a request leaves out.
+ */
+export const replacing = <Fields extends object>(former: object[], fields: Fields) => ({
+  ...emptied(joined(former)),
+  ...withoutMissing(fields),
+});
+
+/**
+ * Creates a function that replaces a stored draft by the fields of its form. `opened` contains the fields with which the
+ * form was opened.
+ */
+export function createDraftUpdate<Fields extends object, Result extends Answer>(
+  update: (draft: Written<Fields>) => Promise<Result>,
+) {
+  const unanswered = createUnansweredRequests<object>();
+  return (opened: object, fields: Partial<Fields>) =>
+    unanswered.send(fields, () => update(replacing([opened, ...unanswered.read()], fields)));
+}
 
 type Versions<Fields> = Record<'opened' | 'stored', object> &
   Record<'initial' | 'current', Written<Fields>> & { isNew?: boolean };

@@ -200,6 +200,26 @@ test('a reopened quotation draft contains everything that was entered', async ()
   }
 });
 
+test('if the model of a quotation draft is replaced, the draft loses its variant and colour', async () => {
+  const { onQuotationDataChange, onSaveDraft, backend } = await openForLead();
+  onQuotationDataChange('QUOTATION_VALID_TILL', '2030-01-31');
+  await onSaveDraft();
+  const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
+
+  const again = createForm({ id: 'lead5', draft_id: id });
+  await again.opening.load();
+  again.onQuotationDataChange('MODEL_VALUE', byId(again.read().modelList, 'CKR'));
+  again.onQuotationDataChange('QUOTATION_VALID_TILL', '');
+  await again.onSaveDraft();
+  expect(backend.records.drafts.get(id)).toMatchObject({
+    lead_id: 'lead5',
+    model_code: 'CKR',
+    variant_code: null,
+    color_code: null,
+    quotation_validity: null,
+  });
+});
+
 test('a quotation draft that was saved without its taxes gets them when it is reopened', async () => {
   const { onQuotationDataChange, onSaveDraft, read, backend } = await openForLead();
   const saved = () => [...backend.records.drafts.entries()].at(-1) ?? ['', {}];

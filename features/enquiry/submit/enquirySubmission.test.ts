@@ -282,6 +282,20 @@ test('an enquiry draft doesn’t take over the status of the potential lead from
   expect({ ...(await saved()), submitted_on: '' }).toEqual({ ...created, ...files, ...documents, ...own });
 });
 
+test('if the model of an enquiry draft is replaced, the draft loses its variant, even after a lost response', async () => {
+  const { wizard, backend, onSaveAsDraftClick } = await fillWizard({}, storedDraft);
+  wizard.onVehiclePreferenceChange('MODEL_VALUE', chosen('ARN'), 0);
+  wizard.onVehiclePreferenceChange('VARIANT_VALUE', chosen('ARN12M'), 0);
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/update-draft', status: 504, after: true });
+  await onSaveAsDraftClick();
+  const draft = () => backend.records.drafts.get(storedDraft.id);
+  expect(draft()).toMatchObject({ model_code: 'ARN', variant_code: 'ARN12M' });
+
+  wizard.onVehiclePreferenceChange('MODEL_VALUE', chosen('CKR'), 0);
+  await onSaveAsDraftClick();
+  expect(draft()).toMatchObject({ model_code: 'CKR', variant_code: null });
+});
+
 test('if the response to an enquiry update is lost, the user can change the value back', async () => {
   const { wizard, backend, editEnquiry } = await fillWizard({}, { id: 'lead1' });
   const lead = backend.records.leads.find(({ _id }) => _id === 'lead1');

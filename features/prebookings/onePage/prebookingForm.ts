@@ -8,7 +8,7 @@ import { createOnce } from '@/features/prebookings/createOnce';
 import { askForTentativeDeliveryDate, faultOfPastDelivery } from '@/features/prebookings/deliveryDate';
 import { openPrebookingDetails } from '@/features/prebookings/openPrebookingDetails';
 import { newBody } from '@/features/prebookings/saving/newBody';
-import { finish, saveDraft } from '@/features/prebookings/saving/outcome';
+import { createDraftSave, finish } from '@/features/prebookings/saving/outcome';
 import { type PrebookingSource } from '@/features/prebookings/source';
 import { withVehicleOf } from '@/features/prebookings/stockUnit';
 import { t } from '@/i18n/i18n';
@@ -44,6 +44,7 @@ export function createPrebookingForm(
     load => lists.renew(load),
   );
   const create = createOnce(source.lead);
+  const saveDraft = createDraftSave(leave);
 
   const shown = (agreement?: string | null) =>
     generatePayload(read(), { record: source.record, stockUnit }, agreement ?? null);
@@ -107,7 +108,7 @@ export function createPrebookingForm(
     onSaveAsDraftClick: submission(async () => {
       const agreement = await storeAgreement();
       // Save the draft only if its agreement is uploaded: saving closes the form, and the agreement would be lost.
-      if (!agreement.isLost) await saveDraft(body(agreement.url), leave);
+      if (!agreement.isLost) await saveDraft(body(agreement.url), source.record);
     }),
   };
 }

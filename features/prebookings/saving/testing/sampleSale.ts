@@ -159,12 +159,11 @@ function faultOfNumbers(sale: PrebookingFields, { units }: Catalogue) {
     if (!number || number.endsWith(vehicle)) return false;
     // A draft may contain a car from the stock while its variant or colour isn't chosen, because the user is changing
     // it.
-    const { variant_code, color_code } = sale;
     return !units.some(
       ({ vin, snp, variantCode, colorCode }) =>
         [vin, snp].includes(number) &&
-        [variantCode, undefined].includes(variant_code) &&
-        [colorCode, undefined].includes(color_code),
+        (sale.variant_code ?? variantCode) === variantCode &&
+        (sale.color_code ?? colorCode) === colorCode,
     );
   });
   return others.length > 0 && `${vehicle} has ${others.join()}`;
