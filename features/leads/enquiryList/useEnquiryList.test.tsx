@@ -7,8 +7,10 @@ import { dayjs } from '@/core/dates/dates';
 import { createReturnToApp } from '@/core/screen/testing/returnToApp';
 import { Config } from '@/core/settings/config';
 import {
+  clearHandOvers,
   type ListDateRange,
   type ListFilter,
+  reloadEnquiryList,
   setDisableFetchEnquiryList,
   setEnquiryDateRange,
   setEnquiryFilter,
@@ -98,6 +100,23 @@ test('the enquiry list keeps its search text when another screen sets its filter
   act(() => handOver({ status: ['9'] }));
   expect(await asked()).toEqual({ bodies: [{ ...latest, status: ['9'], search: 'dewi' }], groups: true });
 });
+
+test.each([{ status: ['7'] }, undefined])(
+  'the enquiry list with the filter %j keeps its days after a new enquiry was left',
+  async filter => {
+    store.dispatch(clearHandOvers());
+    if (filter) store.dispatch(setEnquiryFilter(filter));
+    store.dispatch(reloadEnquiryList());
+    await open();
+    await asked();
+    const [startDate, endDate] = [new Date(2026, 4, 1), new Date(2026, 4, 31)];
+    act(() => screen.enquiries?.setDateRange({ startDate, endDate }));
+    const ofMay = { bodies: [{ ...latest, ...filter, fromDate: '2026-05-01', toDate: '2026-05-31' }] };
+    expect(await asked()).toMatchObject(ofMay);
+    await visitElsewhere(() => void store.dispatch(reloadEnquiryList()));
+    expect(await asked()).toMatchObject(ofMay);
+  },
+);
 
 test('when the last overdue follow-up is done, the enquiry list is reloaded from its first page', async () => {
   const setDue = (enquiryFollowupDue: number) =>

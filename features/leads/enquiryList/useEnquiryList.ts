@@ -5,11 +5,14 @@ import { usePart } from '@/core/screen/screenStore';
 import { useDayOfVisit } from '@/core/screen/useDayOfVisit';
 import { useNetworkReturn } from '@/core/screen/useNetworkReturn';
 import { useFeatureDisabled } from '@/core/settings/featureGates';
-import { setDisableFetchEnquiryList, setEnquiryDateRange } from '@/core/store/app';
+import { type ListFilter, setDisableFetchEnquiryList, setEnquiryDateRange } from '@/core/store/app';
 import { store, useAppSelector } from '@/core/store/store';
 import { syncOfflineEnquiries } from '@/features/enquiry/queue/syncOfflineEnquiries';
 import { useLeadQuery } from '@/features/leads/query/useLeadQuery';
 import { enquirySource } from './enquirySource';
+
+/** Always the same object, so that the list recognises it as the filter that it already has. */
+const noFilter: ListFilter = {};
 
 /**
  * Sends the enquiries that wait on the device. The list from the service doesn't contain them, so they would otherwise
@@ -44,7 +47,7 @@ export function useEnquiryList() {
       void query.renew();
       return;
     }
-    query.takeHandOff(enquiryFilter ?? {}, enquiryDateRange ?? {});
+    query.takeHandOff(enquiryFilter ?? noFilter, enquiryDateRange ?? {});
     // Mark the other screen's filter as applied now, before the list is loaded. A filter that arrives while the list is
     // loading then still counts as new, and the next load applies it.
     store.dispatch(setDisableFetchEnquiryList(true));

@@ -117,10 +117,8 @@ function ownerRule(teamLeaderDetails: readonly OptionItem[] = []) {
  * keeps their ids in separate lists.
  */
 function isChosen(key: string, id: string, filter: ListFilter): boolean {
-  const includes = (name: string, wanted: string | undefined) => {
-    const chosen = filter[name];
-    return Array.isArray(chosen) && wanted !== undefined && chosen.includes(wanted);
-  };
+  const includes = (name: string, wanted: string | undefined) =>
+    [filter[name]].flat().some(chosen => String(chosen) === wanted);
   const [source, part] = id.split('-');
   return (
     includes(key, id) ||

@@ -3,7 +3,13 @@ import { type LeadListPayload } from '@/services/zep/leadRecords';
 import { type LeadQueryState } from './leadQuery';
 import { type LeadSortKey, sortOrders } from './sortOrders';
 
-const numbers = ['is_testdrive_done', 'is_quotation_done', 'is_home_visit_done', 'unProcessLead'];
+const numbers = [
+  'is_testdrive_done',
+  'is_quotation_done',
+  'is_home_visit_done',
+  'is_show_room_visit_done',
+  'unProcessLead',
+];
 
 /**
  * Returns the filter as the service for leads expects it. The selected team leaders are added to the other owners. A
