@@ -28,7 +28,9 @@ const rules: ListRules<PotentialLead> = {
   },
   orders: { submitted_on: newestFirst(lead => lead.submitted_on) },
   searched: lead => [
-    `${lead.first_name} ${lead.last_name}`,
+    lead.first_name,
+    lead.middle_name,
+    lead.last_name,
     lead.Phone,
     lead.Email,
     lead.potential_enquiry_id,
