@@ -11,7 +11,7 @@ export type ListRules<Row> = {
   filters: Record<string, RowFilter<Row>>;
   /** Sort orders. The request's field contains 1 for this order, and -1 for the reverse. */
   orders: Record<string, (one: Row, other: Row) => number>;
-  /** Returns the texts of a row in which the search looks. */
+  /** Returns the texts of a row in which the search looks. Each word may be in another text. */
   searched: (row: Row) => (string | undefined)[];
   /** Returns the day of a row that is compared with the date range of the request. */
   day: (row: Row, query: Fields) => string;

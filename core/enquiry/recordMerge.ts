@@ -27,7 +27,7 @@ export const replacing = <Fields extends object>(former: object[], fields: Field
 
 /**
  * Creates a function that replaces a stored draft by the fields of its form. `opened` contains the fields with which the
- * form was opened.
+ * form was opened. If the response to an earlier save was lost, the draft may also contain the fields of that save.
  */
 export function createDraftUpdate<Fields extends object, Result extends Answer>(
   update: (draft: Written<Fields>) => Promise<Result>,

@@ -58,7 +58,9 @@ const rules: ListRules<Lead> = {
     sorting_by_lead_category: (one, other) => (other.lead_score ?? 0) - (one.lead_score ?? 0),
   },
   searched: lead => [
-    [lead.first_name, lead.middle_name, lead.last_name].filter(Boolean).join(' '),
+    lead.first_name,
+    lead.middle_name,
+    lead.last_name,
     lead.Phone,
     lead.Email,
     lead.enquiry_id,

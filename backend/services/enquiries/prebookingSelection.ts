@@ -32,7 +32,9 @@ const rules: ListRules<Prebooking> = {
     booking_submitted_on: newestFirst(prebooking => prebooking.booking_submitted_on),
   },
   searched: prebooking => [
-    [prebooking.first_name, prebooking.middle_name, prebooking.last_name].filter(Boolean).join(' '),
+    prebooking.first_name,
+    prebooking.middle_name,
+    prebooking.last_name,
     prebooking.phone,
     prebooking.email,
     prebooking.prebooking_id,
