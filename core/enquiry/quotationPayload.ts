@@ -3,6 +3,7 @@ import {
   asCode,
   asOneOf,
   asOneOrMore,
+  asOnly,
   asRecord,
   asText,
   asTextOrBlank,
@@ -87,3 +88,6 @@ export const quotationFields = {
 
 export const asQuotation = asRecord({}, quotationFields);
 export type QuotationPayload = Read<typeof asQuotation>;
+
+/** Reads the fields of a quotation, without the fields that a service has added. */
+export const asQuotationFields = asOnly(quotationFields);

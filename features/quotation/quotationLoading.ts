@@ -1,4 +1,4 @@
-import { type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { asQuotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type ShareChoices } from '@/core/people/shareChoices';
 import { getValueFromGrowthBook, isOn } from '@/core/settings/remoteSettings';
 import { selectFromTheList, type SelectionValue, storedSelection } from '@/core/values/selection';
@@ -143,6 +143,7 @@ export function createQuotationLoading(
       return false;
     }
     if (!answers.every(Boolean) || !(await prefillVehicleSelections(reportError, draft.data))) return false;
+    write({ openedDraft: asQuotationFields(draft.data) });
     writeShare({ email: draft.data.email || '', phoneNumber: draft.data.phone || '' });
     await restore(draft.data);
     return true;

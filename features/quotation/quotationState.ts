@@ -32,6 +32,8 @@ export type QuotationState = VehicleChoice &
     /** "YYYY-MM-DD", or empty */
     quotationValidTill: string;
     share: ShareChoices;
+    /** The fields of the draft from which the quotation was opened */
+    openedDraft: QuotationPayload;
   };
 
 export const initialQuotation: QuotationState = {
@@ -46,6 +48,7 @@ export const initialQuotation: QuotationState = {
   remarks: '',
   quotationValidTill: '',
   share: noShareChoices,
+  openedDraft: {},
 };
 
 /** Removes the base price after a choice on which it depends. */
