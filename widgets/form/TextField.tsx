@@ -1,7 +1,7 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { actionNamedAfter } from '@/core/screen/fieldReducer';
 import { usePart, type ReadonlyStore } from '@/core/screen/screenStore';
-import { Input } from '@/widgets/inputs/Input';
+import { Input, type InputProps } from '@/widgets/inputs/Input';
 import { FieldAnchor } from './FieldAnchor';
 import { type SectionField } from './sectionField';
 
@@ -10,7 +10,9 @@ type TextFieldProps<Name extends string> = Omit<SectionField<Name, string>, 'sec
   section: ReadonlyStore<{ [Field in Name]?: string }>;
   /** Formats the text for display. `onChange` then gets the formatted text with the user's changes. */
   format?: (text: string) => string;
-} & Omit<ComponentProps<typeof Input>, 'value' | 'onChange' | 'onChangeText'>;
+  /** The text box that is shown. By default, it is `Input`. */
+  Box?: ComponentType<InputProps>;
+} & Omit<InputProps, 'value' | 'onChange' | 'onChangeText'>;
 
 /** A text box in a form's section. Typing in it re-renders no other field. */
 export function TextField<Name extends string>({
@@ -19,6 +21,7 @@ export function TextField<Name extends string>({
   name,
   format,
   maxLength,
+  Box = Input,
   ...box
 }: TextFieldProps<Name>) {
   const text = usePart(section, state => state[name] ?? '');
@@ -28,7 +31,7 @@ export function TextField<Name extends string>({
   if (limit !== undefined && value.length > limit) setLimit(value.length);
   return (
     <FieldAnchor name={name}>
-      <Input
+      <Box
         selectTextOnFocus={value === '0'} // so that typing replaces the 0
         {...box}
         maxLength={limit}

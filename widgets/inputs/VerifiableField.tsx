@@ -4,6 +4,7 @@ import { Button } from '@/widgets/buttons/Button';
 import { ExpoIcons } from '@/widgets/theme/ExpoIcons';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { EmailInput } from './EmailInput';
 import { Input } from './Input';
 
 type VerifiableFieldProps = {
@@ -34,11 +35,12 @@ export function VerifiableField({
   onVerify,
   testID,
 }: VerifiableFieldProps) {
+  const Box = keyboardType === 'email-address' ? EmailInput : Input;
   const noticeLine = !!notice && <Text color={lightColors.typographyLightGrey}>{notice}</Text>;
   return (
     <View>
       <View style={[styles.field, isVerified && styles.verified]}>
-        <Input
+        <Box
           label={label}
           value={value}
           onChangeText={onChangeText}

@@ -125,6 +125,12 @@ test.each<[string, FlagValues, Partial<ConsentInformationType>, string]>([
   expect(fault()).toBe(expected);
 });
 
+test('the consent step refuses an email address that was changed to one with a space inside', async () => {
+  const { sections, fault } = await openForm();
+  sections.personalInformation.change({ type: 'EMAIL', value: 'Ayu ayu@mail.id' });
+  expect(fault()).toBe('validEmail');
+});
+
 test('after a phone number has changed, the customer must confirm the new number with a code', async () => {
   const flags = { ENQUIRY_OTP_VERIFICATION: true, SMS_MODULE: true };
   const { sections, fault, onGenerateOtpPhone, onVerifyOtp, backend } = await openForm(flags);

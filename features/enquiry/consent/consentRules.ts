@@ -1,5 +1,6 @@
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
 import { store } from '@/core/store/store';
+import { emailFault } from '@/features/enquiry/personal/personalStepRules';
 import { type PersonalInformationType } from '@/features/enquiry/personal/personalStepState';
 import { type Fault, passes } from '@/widgets/form/passes';
 import { phoneFault } from '@/widgets/form/phoneFault';
@@ -64,7 +65,9 @@ const consentFaults = (consent: ConsentInformationType): Fault[] => [
  */
 export function validateOtpInformation(otp: OtpInformationType, personal: PersonalInformationType): boolean {
   if (!store.getState().app.isInternetAvailable) return true;
-  if (!passes([phoneFault(personal.mobileNumber, 'mobileNumber')])) return false;
+  // The customer's email address and number can be changed where they are confirmed, so check them again.
+  const { email, mobileNumber } = personal;
+  if (!passes([phoneFault(mobileNumber, 'mobileNumber'), emailFault(email)])) return false;
   const isMissing = isOn('ENQUIRY_OTP_VERIFICATION') && !otp.isEmailVerified && !otp.isMobileVerified;
   const isPhoneOffered = isOn('SMS_MODULE') || isOn('CREATE_ENQUIRY_SMS_MODULE');
   const text = isPhoneOffered ? 'selectVerifyEmailorPhoneNumber' : 'selectVerifyEmail';

@@ -1,7 +1,6 @@
 import { isOtherRole } from '@/core/people/customers';
 import { usePart } from '@/core/screen/screenStore';
 import { isOn, isRequired } from '@/core/settings/remoteSettings';
-import { numberRegex } from '@/core/values/numbers';
 import { AddressFields } from '@/features/address/AddressFields';
 import { useCreateEnquiry } from '@/features/enquiry/wizard/CreateEnquiryContext';
 import { t } from '@/i18n/i18n';
@@ -61,9 +60,6 @@ function Representative() {
         {...personal}
         name="quantity"
         label={t('createEnquiry.personalInformation.placeholders.quantity')}
-        keyboardType="numeric"
-        onChange={(type, text) => personal.onChange(type, numberRegex(text))}
-        selectTextOnFocus
         testID="personal-information-quantity-input"
       />
       <TextField

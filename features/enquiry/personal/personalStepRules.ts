@@ -46,6 +46,12 @@ const faultsOfNames = (personal: PersonalInformationType) =>
 
 const isWrongEmail = (email = '') => email !== '' && !validateEmailRegex(email.trim());
 
+export const emailFault = (email: string | undefined): Fault => [
+  isWrongEmail(email),
+  'createEnquiry.personalInformation.errors.validEmail',
+  'email',
+];
+
 const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Fault[] => [
   [
     isRequired('ENQUIRY_MOBILE_OR_EMAIL') && isEmpty(email) && isEmpty(mobileNumber),
@@ -59,7 +65,7 @@ const faultsOfContact = ({ mobileNumber, email }: PersonalInformationType): Faul
   ],
   [isRequired('ENQUIRY_EMAIL') && isEmpty(email), 'createEnquiry.personalInformation.errors.email', 'email'],
   phoneFault(mobileNumber, 'mobileNumber'),
-  [isWrongEmail(email), 'createEnquiry.personalInformation.errors.validEmail', 'email'],
+  emailFault(email),
 ];
 
 const faultsOfAddress = (personal: PersonalInformationType): Fault[] => {

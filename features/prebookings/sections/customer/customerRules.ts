@@ -11,6 +11,12 @@ import { type CustomerInformationType } from './customerState';
 
 const isBlank = (text: string) => !text.trim();
 
+export const emailFault = (email: string): Fault => [
+  isPrebookingFieldRequired('EMAIL_OR_PHONE') && email !== '' && !validateEmailRegex(email.trim()),
+  'preBooking.customerDetails.errors.enterValidEmail',
+  'email',
+];
+
 function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Fault[] {
   const isOneRequired = isPrebookingFieldRequired('EMAIL_OR_PHONE');
   return [
@@ -24,11 +30,7 @@ function faultsOfContact({ email, mobileNumber }: CustomerInformationType): Faul
       'preBooking.customerDetails.errors.enterMobileNumber',
       'mobileNumber',
     ],
-    [
-      isOneRequired && email !== '' && !validateEmailRegex(email.trim()),
-      'preBooking.customerDetails.errors.enterValidEmail',
-      'email',
-    ],
+    emailFault(email),
     phoneFault(mobileNumber, 'mobileNumber'),
   ];
 }

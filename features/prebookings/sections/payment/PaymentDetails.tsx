@@ -3,10 +3,10 @@ import { usePart } from '@/core/screen/screenStore';
 import { useCreatePrebooking } from '@/features/prebookings/wizard/CreatePrebookingContext';
 import { Step } from '@/features/prebookings/wizard/steps';
 import { t } from '@/i18n/i18n';
-import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { FieldAnchor } from '@/widgets/form/FieldAnchor';
 import { FormPage } from '@/widgets/form/FormPage';
+import { TextField } from '@/widgets/form/TextField';
 import { FieldLabel } from '@/widgets/inputs/FieldLabel';
 import { SelectableChips } from '@/widgets/inputs/SelectableChips';
 import { AdaptiveGrid } from '@/widgets/layout/AdaptiveGrid';
@@ -41,7 +41,7 @@ export function PaymentDetails() {
               mandatory={isRequired('FINANCE_COMPANY')}
               testID="prebooking-payment-details-finance-dropdown"
             />
-            <AmountField
+            <TextField
               {...payment}
               name="amount"
               label={t('preBooking.paymentDetails.placeholders.amount')}
@@ -60,7 +60,7 @@ export function PaymentDetails() {
               mandatory={isRequired('LEASING_COMPANY')}
               testID="prebooking-payment-details-lease-company-dropdown"
             />
-            <AmountField
+            <TextField
               {...payment}
               name="amount"
               label={t('preBooking.paymentDetails.placeholders.monthlyLeaseAmount')}

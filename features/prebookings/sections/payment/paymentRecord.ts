@@ -1,5 +1,4 @@
 import { emptied, withNulls } from '@/core/enquiry/recordMerge';
-import { wholeAmount } from '@/core/values/numbers';
 import { convertToSelectedList, idOf, type OptionItem, textOf } from '@/core/values/selection';
 import { type FieldRules } from '@/features/prebookings/fieldRules';
 import { storedCurrency } from '@/features/pricing/currencies';
@@ -39,7 +38,7 @@ export function preFillPaymentDetailsFromPrebookingDetails(
     financeValue: convertToSelectedList(financer_id, financer_name),
     leaseCompanyValue: convertToSelectedList(leasing_company_id, leasing_company_name),
     tenureValue: convertToSelectedList(record.lease_tenure_id, record.lease_tenure),
-    amount: wholeAmount(amount),
+    amount: amount ?? '',
   };
 }
 
