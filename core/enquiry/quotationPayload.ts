@@ -44,7 +44,8 @@ const asAdditionalItem = asRecord({
   operation_type: orElse(asBit, 0),
 });
 
-export const quotationFields = {
+/** What the form saves in a draft */
+export const quotationDraftFields = {
   /** The lead's id. Missing if the enquiry hasn't been created yet */
   id: asText,
   draft_id: asText,
@@ -52,17 +53,6 @@ export const quotationFields = {
   phone: asText,
   sendThroughEmail: asBit,
   sendThroughSms: asBit,
-  /** If this is 1, the response contains the quotation as a PDF. */
-  download_file: asOneOf(1),
-  /**
-   * 1 requests only a preview. In the enquiry form there is no lead yet, so `pre_lead_preview` and the customer's name
-   * are sent as well.
-   */
-  preview: asOneOf(1),
-  pre_lead_preview: asOneOf(1),
-  first_name: asText,
-  middle_name: asText,
-  last_name: asText,
   remarks: asText,
   quotation_validity: asText,
 
@@ -86,8 +76,24 @@ export const quotationFields = {
   total: asCode,
 };
 
-export const asQuotation = asRecord({}, quotationFields);
+export const asQuotation = asRecord(
+  {},
+  {
+    ...quotationDraftFields,
+    /** If this is 1, the response contains the quotation as a PDF. */
+    download_file: asOneOf(1),
+    /**
+     * 1 requests only a preview. In the enquiry form there is no lead yet, so `pre_lead_preview` and the customer's name
+     * are sent as well.
+     */
+    preview: asOneOf(1),
+    pre_lead_preview: asOneOf(1),
+    first_name: asText,
+    middle_name: asText,
+    last_name: asText,
+  },
+);
 export type QuotationPayload = Read<typeof asQuotation>;
 
-/** Reads the fields of a quotation, without the fields that a service has added. */
-export const asQuotationFields = asOnly(quotationFields);
+/** Reads the fields that the form saves in a draft, without those that a service has added, such as the customer's name. */
+export const asQuotationFields = asOnly(quotationDraftFields);

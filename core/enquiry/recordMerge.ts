@@ -2,7 +2,7 @@ import { type Answer, createUnansweredRequests } from '@/core/http/unansweredReq
 import { isAlike, isEqual, isNothing } from '@/core/values/comparison';
 import { joined } from '@/core/values/joined';
 import { memberOf } from '@/core/values/outsideValues';
-import { withoutMissing } from '@/core/values/without';
+import { without, withoutMissing } from '@/core/values/without';
 import { dependsOnChoice } from './enquiryFields';
 
 /** The values of a form. An empty field is null. A field that the form doesn't show is missing. */
@@ -26,6 +26,19 @@ export const replacing = <Fields extends object>(former: object[], fields: Field
 });
 
 /**
+ * Fields that nobody clears by themselves, only together with another one. The list of drafts shows them, so the service
+ * adds those that a draft lacks: the vehicle of its lead, and whoever saved it as its owner. The status is derived from
+ * the purchase date. The form has none while it is loading, or once this date has passed.
+ */
+const clearedOnlyWith = new Map([
+  ['model', 'model_code'],
+  ['variant', 'variant_code'],
+  ['color', 'color_code'],
+  ['owner_name', 'owner_id'],
+  ['status', 'likely_purchase_date'],
+]);
+
+/**
  * Creates a function that replaces a stored draft by the fields of its form. `opened` contains the fields that the draft
  * had when the form was opened. After a save, the draft has the fields of that save instead. If the response was lost,
  * it may have either.
@@ -37,7 +50,10 @@ export function createDraftUpdate<Fields extends object, Result extends Answer>(
   let saved: object | undefined;
   return async (opened: object, fields: Partial<Fields>) => {
     const former = [saved ?? opened, ...unanswered.read()];
-    const result = await unanswered.send(fields, () => update(replacing(former, fields)));
+    const replaced = replacing(former, fields);
+    const isUncleared = (field: string, value: unknown) =>
+      value === null && memberOf(replaced, clearedOnlyWith.get(field) ?? field) !== null;
+    const result = await unanswered.send(fields, () => update(without(replaced, isUncleared)));
     if (!result.error) saved = fields;
     return result;
   };

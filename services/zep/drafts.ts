@@ -1,6 +1,6 @@
 import { addressLines } from '@/core/enquiry/enquiryFields';
 import { type EditEnquiryPayload } from '@/core/enquiry/enquiryPayloads';
-import { quotationFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
+import { quotationDraftFields, type QuotationPayload } from '@/core/enquiry/quotationPayload';
 import { type Written } from '@/core/enquiry/recordMerge';
 import { type EndpointKey } from '@/core/http/endpoints';
 import { asDay, asId, asListOf, asRecord, asText, type Read, type Reader } from '@/core/values/readers';
@@ -21,7 +21,7 @@ const asPrebookingDraft = asRecord(
   { ...draft, ...prebookingFields, outlet_id: asText, prebooking_status_id: asText },
   alliedBusinessLines,
 );
-const asQuotationDraft = asRecord({ _id: asId }, { ...draft, ...quotationFields });
+const asQuotationDraft = asRecord({ _id: asId }, { ...draft, ...quotationDraftFields });
 
 export type EnquiryDraft = Read<typeof asEnquiryDraft>;
 
