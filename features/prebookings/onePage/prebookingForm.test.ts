@@ -109,6 +109,7 @@ test('a draft of the one-page pre-booking form restores all entered values', asy
   const before = backend.records.drafts.size;
   backend.faults.clear();
   await onSaveAsDraftClick();
+  expect(mockBack).toHaveBeenCalledTimes(1);
   const [id = ''] = [...backend.records.drafts.keys()].slice(-1);
   const reopened = await openForm('DRAFT', id);
   expect(reopened.read()).toMatchObject({

@@ -216,6 +216,7 @@ test('neither a pre-booking nor a draft is saved if its required signature canâ€
   expect(stored()).toEqual(before);
 
   await wizard.onSaveAsDraftClick();
+  expect(mockBack).toHaveBeenCalledTimes(1);
   const [id = ''] = [...records.drafts.keys()].slice(-1);
   const draft = await open({ id, from: 'DRAFT_SCREEN', isEdit: 'false' });
   expect(draft.finalizeData.read().digitalSignature?.storedAs).toMatch(/_signature\.jpg$/);
