@@ -26,9 +26,9 @@ export const replacing = <Fields extends object>(former: object[], fields: Field
 });
 
 /**
- * Fields that nobody clears by themselves, only together with another one. The list of drafts shows them, so the service
- * adds those that a draft lacks: the vehicle of its lead, and whoever saved it as its owner. The status is derived from
- * the purchase date. The form has none while it is loading, or once this date has passed.
+ * Fields that are cleared only together with another one. The list of drafts shows them, so the service may add names to a
+ * draft that lacks them: those of the lead's vehicle, and of whoever saved the draft. Without their codes, the form can't
+ * show them. It also has no status while the service derives it from the purchase date, or once this date has passed.
  */
 const clearedOnlyWith = new Map([
   ['model', 'model_code'],
@@ -51,9 +51,9 @@ export function createDraftUpdate<Fields extends object, Result extends Answer>(
   return async (opened: object, fields: Partial<Fields>) => {
     const former = [saved ?? opened, ...unanswered.read()];
     const replaced = replacing(former, fields);
-    const isUncleared = (field: string, value: unknown) =>
-      value === null && memberOf(replaced, clearedOnlyWith.get(field) ?? field) !== null;
-    const result = await unanswered.send(fields, () => update(without(replaced, isUncleared)));
+    const isCleared = (field: string) => memberOf(replaced, clearedOnlyWith.get(field) ?? field) === null;
+    const draft = without(replaced, (field, value) => value === null && !isCleared(field));
+    const result = await unanswered.send(fields, () => update(draft));
     if (!result.error) saved = fields;
     return result;
   };
