@@ -37,7 +37,7 @@ export async function deleteDocuments(): Promise<void> {
   const viewed = Paths.cache
     .list()
     .filter(entry => entry instanceof File && /\.pdf(\.tmp)?$/.test(entry.uri));
-  // Delete the cached responses last, because this fails if a request that is still running adds another one.
+  // Delete the cached responses last, because that fails if a request is still running and adds another one.
   for (const entry of [...viewed, ...folders]) if (entry.exists) entry.delete();
 }
 

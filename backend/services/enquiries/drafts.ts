@@ -17,8 +17,9 @@ const ownDraft = ({ body, records, person }: ZepCall): Draft => {
 };
 
 /**
- * Adds the fields that the list of drafts shows, such as the customer's name. Fields that the draft doesn't contain
- * come from its lead. Without a lead, the lead mode is looked up by its id, and the draft's author counts as the owner.
+ * Adds the fields that the list of drafts shows, such as the customer's name. A draft that is loaded alone has them, too.
+ * Fields that the draft doesn't contain come from its lead. Without a lead, the lead mode is looked up by its id, and the
+ * draft's author counts as the owner.
  */
 function asListed(draft: Draft & Fields, { leads, people }: Records) {
   const lead = leads.find(one => one._id === draft.lead_id);
