@@ -54,6 +54,8 @@ test("a file that is already stored isn't uploaded again", async () => {
   expect(await uploadIdProof({ uri: 'https://files.example/proof.jpg' })).toBe(
     'https://files.example/proof.jpg',
   );
+  const opened = { ...picture('file:///cache/proof.jpg', 'proof'), storedAs: 'proofs/1.jpg' };
+  expect(await uploadIdProof(opened)).toBe('proofs/1.jpg');
   expect(await uploadImages([])).toBeNull();
   expect(await uploadDigitalSignature(null)).toBeNull();
   expect(backend.records.uploads.size).toBe(before);

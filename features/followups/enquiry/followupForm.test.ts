@@ -124,7 +124,11 @@ test('if the time of a planned test drive changes, its vehicle stays selected on
   // vehicles are already booked around noon.
   const now = new Date(2026, 11, 23, 9);
   jest.useFakeTimers({ now, doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'queueMicrotask'] });
-  const { backend, open, ways } = await openForm({ TEST_DRIVE_VEHICLE: true, PREVENT_DOUBLE_BOOKING: true });
+  const { backend, open, ways } = await openForm({
+    TEST_DRIVE_VEHICLE: true,
+    PREVENT_DOUBLE_BOOKING: true,
+    TEST_DRIVE_DIGITAL_SIGNATURE_MANDATORY: true,
+  });
   const form = await open();
   const { read } = form.data;
   form.onAddFollowupDataChange('NEXT_FOLLOWUP_DATE_AND_TIME', moment(0, '10:00').slice(0, 19));
@@ -168,6 +172,12 @@ test('if the time of a planned test drive changes, its vehicle stays selected on
   backend.faults.add({ path, status: 500 });
   await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
   expect(read().testDriveVehicleValue).toBeNull();
+  await form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(vehicle);
+  // If the required signature can't be uploaded, nothing is sent either.
+  form.data.write({ digitalSignatureURL: `data:image/png;base64,${btoa('signature')}` });
+  backend.faults.add({ path: '/zep-enquiry/v1/leads/putS3Object', status: 500 });
+  await form.onSubmit();
+  expect(ways).toEqual([]);
   void form.onPlannedVehicleChange.TEST_DRIVE_VEHICLE_VALUE(other);
   await form.onSubmit();
   expect(ways).toEqual(['back']);
