@@ -28,8 +28,8 @@ type ExecutiveListItemProps = {
 /** Shows whether a member of the team is available today, and the days on which they are away. */
 export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemProps) {
   const records = usePart(roster.absences, state => state.data);
-  // The absence as the user has just set it, until that is saved or refused. Its days appear and disappear at once,
-  // otherwise the switches below would move later, while the user is already tapping the next one.
+  // The record that the user's latest change leads to, until the change is saved or refused. The days of an absence
+  // appear and disappear at once, otherwise the switches below would move while the user is tapping the next one.
   const [wanted, setWanted] = useState<Unavailability>();
   const absence = absenceOf(wanted ? [wanted] : records, member._id);
   const isAvailable = !absence?.isToday;
