@@ -16,7 +16,6 @@ export function ConfirmExportModal({ form }: { form: ExportForm }) {
           checked={isAccepted}
           containerStyle={{ paddingVertical: space.md }}
           label={t('exportLeads.confirmationModal.consentLabel')}
-          pressableStyle={{ flex: 1 }}
           setChecked={() => form.onChange('CONSENT_ACCEPTED', !isAccepted)}
           testID="export-consent"
         />
