@@ -69,6 +69,8 @@ export function getLongList<Service extends ServiceId, Args extends unknown[] = 
         axiosInstance.get(getUrlFromConfigurations(service, key, suffix?.(...args)), {
           signal,
           onDownloadProgress: moves,
+          // A phone gives up connecting after 20 seconds: see scripts/networkClient.ts.
+          timeoutErrorMessage: waitingLimit.timeoutErrorMessage,
         }),
       ),
   };
