@@ -5,7 +5,7 @@ import { KeyboardController } from 'react-native-keyboard-controller';
  * Time for the focus to move to the next field. If it hasn't moved by then, there is no next field, and the keyboard
  * closes.
  */
-const FOCUS_MOVES_MS = 100;
+const FOCUS_MOVES_MS = 300;
 
 function moveOn() {
   const left = TextInput.State.currentlyFocusedInput();

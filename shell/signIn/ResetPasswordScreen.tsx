@@ -28,8 +28,10 @@ export function ResetPasswordScreen() {
   const [newPassword, setNewPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
 
-  const reset = async () => {
-    if (!passes(passwordFaults({ name, username, newPassword, confirmation }))) return;
+  /** The Enter key passes the confirmation, because on a slow phone its last letter may not have been rendered yet. */
+  const reset = async (typedConfirmation = confirmation) => {
+    const fields = { name, username, newPassword, confirmation: typedConfirmation };
+    if (!passes(passwordFaults(fields))) return;
     const result = await onPasswordReset(newPassword, username ?? '', name);
     if (result.error) return;
     toast.success(t('resetPassword.messages.passwordResetSuccess'));
@@ -63,7 +65,11 @@ export function ResetPasswordScreen() {
           onChangeText={setConfirmation}
           isPassword
           testID="confirm-password-input"
-          textInputProps={{ ...newPasswordProps, returnKeyType: 'go', onSubmitEditing: () => void reset() }}
+          textInputProps={{
+            ...newPasswordProps,
+            returnKeyType: 'go',
+            onSubmitEditing: ({ nativeEvent }) => void reset(nativeEvent.text),
+          }}
         />
         <Button
           buttonColorVariant="primaryRed"

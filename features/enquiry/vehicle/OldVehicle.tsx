@@ -96,6 +96,7 @@ export function OldVehicle() {
       <TextField
         {...vehicle}
         name="exchangeVehicleRegistrationNumber"
+        autoCapitalize="characters"
         label={t('createEnquiry.vehicleInformation.placeholders.registrationNumber')}
         testID="vehicle-information-exchange-vehicle-registration-number-input"
       />

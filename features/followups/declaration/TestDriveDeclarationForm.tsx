@@ -93,6 +93,7 @@ function HandingOver({ form }: FormProps) {
       <TextField
         {...field}
         name="registartionNumber"
+        autoCapitalize="characters"
         label={t('testDriveDeclartaion.placeholders.registrationNumber')}
         mandatory
         testID="declaration-registration-number-input"
@@ -101,6 +102,7 @@ function HandingOver({ form }: FormProps) {
         <TextField
           {...field}
           name="vinNumber"
+          autoCapitalize="characters"
           label={t('preBookingDetails.headings.vinNo')}
           mandatory={isRequired('TEST_DRIVE_DECLARATION_VIN_NO')}
           testID="declaration-vin-input"

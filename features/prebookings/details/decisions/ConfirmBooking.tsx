@@ -102,6 +102,7 @@ export function ConfirmBooking(props: DecisionProps) {
       {isOn('CONFIRM_PREBOOKING_VIN_NO') && (
         <TextField
           {...field}
+          autoCapitalize="characters"
           label={t('preBookingDetails.headings.vinNo')}
           mandatory={isRequired('CONFIRM_PREBOOKING_VIN_NO')}
           name="vinNumber"

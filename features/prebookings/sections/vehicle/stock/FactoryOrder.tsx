@@ -63,6 +63,7 @@ function CustomVin({ index, isNumbered, isRequired }: CustomVinProps) {
   return (
     <FieldAnchor name="customVINList">
       <Input
+        autoCapitalize="characters"
         label={isNumbered ? `${label} ${index + 1}` : label}
         mandatory={isRequired}
         onChangeText={value => onVehicleDetailsChange('CUSTOM_VIN_LIST_UPDATE', { index, value })}
