@@ -73,6 +73,18 @@ test('the enquiry wizard warns only once that the customer already has an enquir
   expect(dialog()).toBeNull();
 });
 
+test('if the phone number is changed while more online configurations are loading, they don’t appear', async () => {
+  const wizard = await openWizard();
+  const configurations = () => wizard.configuratorInformation.read().configutorData;
+  wizard.onPersonalInformationChange('MOBILE_NUMBER', configuratorPhone);
+  await wizard.checkForDuplicateBasedOnEmailAndPhone(true);
+  const firstPage = configurations();
+  const nextPage = wizard.loadNextConfigurations();
+  wizard.onPersonalInformationChange('MOBILE_NUMBER', '081200000001');
+  await nextPage;
+  expect(configurations()).toEqual(firstPage);
+});
+
 test('changing an enquiry’s vehicle removes the customer’s online vehicle configuration only if the user agrees', async () => {
   const wizard = await openWizard();
   const { models, dialog } = wizard;
