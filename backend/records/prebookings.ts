@@ -122,7 +122,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
         color_code: lead.color_code,
         vehicle_sale_type_id: 'RTL',
         vehicle_sale_type: 'Retail',
-        base_price: basePrice(catalogue, { ...lead, ...samplePrebookings[lead._id] }),
+        base_price: basePrice(catalogue, { ...lead, ...samplePrebookings[lead._id]?.() }),
         pre_booking_amount: '5000000',
         tentative_delivery_date: day(14 + at),
         email_reminder_date: moment((at % 5) - 1, '14:00'),
@@ -130,7 +130,7 @@ export function createPrebookings(leads: Lead[], catalogue: Catalogue): Prebooki
         next_followup_mode_id: '1668406378088',
         next_followup_stage: 'Negotiation',
         next_followup_stage_id: '1663738541835',
-        ...samplePrebookings[lead._id],
+        ...samplePrebookings[lead._id]?.(),
       }),
     );
 }
