@@ -3,10 +3,12 @@ import { renderRouter } from 'expo-router/testing-library';
 import { Provider } from 'react-redux';
 import { signInApp } from '@/backend/signedInApp';
 import { store } from '@/core/store/store';
-import { onPasswordReset } from '@/shell/session/newPassword';
+import { answerPasswordChallenge } from '@/shell/session/identityProvider';
 import { ResetPasswordScreen } from './ResetPasswordScreen';
 
-jest.mock('@/shell/session/newPassword', () => ({ onPasswordReset: jest.fn(async () => ({ error: true })) }));
+jest.mock('@/shell/session/identityProvider', () => ({
+  answerPasswordChallenge: jest.fn(() => new Promise(() => {})),
+}));
 
 const Page = () => (
   <Provider store={store}>
@@ -14,7 +16,7 @@ const Page = () => (
   </Provider>
 );
 
-test('the Enter key compares the whole passwords, even before the last letter is rendered', async () => {
+test('the Enter key sends the whole password once, even if a slow phone handles everything at once', async () => {
   await signInApp('sales');
   renderRouter({ index: Page });
   fireEvent.changeText(screen.getByTestId('reset-name-input'), 'Ayu');
@@ -23,6 +25,9 @@ test('the Enter key compares the whole passwords, even before the last letter is
   act(() => {
     fireEvent.changeText(confirmation, 'Showroom#1');
     fireEvent(confirmation, 'submitEditing', { nativeEvent: { text: 'Showroom#1' } });
+    fireEvent(confirmation, 'submitEditing', { nativeEvent: { text: 'Showroom#1' } });
   });
-  expect(onPasswordReset).toHaveBeenCalledWith('Showroom#1', expect.any(String), 'Ayu');
+  expect(jest.mocked(answerPasswordChallenge).mock.calls).toEqual([
+    [expect.any(String), expect.any(String), 'Showroom#1', 'Ayu'],
+  ]);
 });
