@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { recordToasts, toasts } from '@/backend/toasts';
 import { type PickedFile } from '@/core/device/pickedFile';
 import { store } from '@/core/store/store';
+import { ImageSourceDialog } from './ImageSourceDialog';
 import { MultipleFileChooseDialog } from './MultipleFileChooseDialog';
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
@@ -96,6 +97,13 @@ test('pictures from the gallery are left out if others have taken their places m
   const { onResult, addMeanwhile } = chooseFromGallery(four, [image('card.jpg', 3)]);
   addMeanwhile(stored);
   await waitFor(() => expect(onResult).toHaveBeenCalledWith([...four, stored]));
+});
+
+test('a photo is left out if pictures from the gallery have taken its place meanwhile', () => {
+  const five = [stored, stored, stored, stored, stored];
+  const { onResult } = chooseFromGallery(five, []);
+  fireEvent(screen.UNSAFE_getByType(ImageSourceDialog), 'capture', stored);
+  expect(onResult).toHaveBeenCalledWith(five);
 });
 
 test('if the maximum number of images is already chosen, the phone’s gallery doesn’t open', () => {
