@@ -41,7 +41,7 @@ async function openOnePage() {
   const source = await readSource('LEAD', 'lead9');
   if (source.error || !source.data) throw new Error('The sample has changed');
   const form = createPrebookingForm(source.data, () => {}, unit);
-  form.onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
+  form.onPrebookingDataChange('TENTATIVE_DELIVERY_DATE', '2099-01-31');
   return {
     chooseColor: (color: typeof ownColor) => form.onVehicleInformationChange('COLOR_VALUE', color),
     submit: form.onSubmit,

@@ -110,7 +110,7 @@ test('booking a pre-booking keeps the fields that the form doesn’t show', asyn
   Object.assign(prebooking, { comments: 'Call after six' });
   const wizard = await open({ id: prebooking._id, from: 'CREATE_BOOKING_FROM_PREBOOKING' });
   wizard.onBookingPaymentDataChange('BOOKING_AMOUNT', '7500000');
-  wizard.onFollowupInformationChange('TENTATIVE_DELIVERY_DATE', '2030-01-31');
+  wizard.onFollowupInformationChange('TENTATIVE_DELIVERY_DATE', '2099-01-31');
   prebooking.status = Config.PREBOOKING_CANCELLED_ID;
   await submit(wizard);
   expect(toasts).toEqual([expect.stringContaining(t('preBookingDetails.errors.statusChanged'))]);
@@ -126,7 +126,7 @@ test('booking a pre-booking keeps the fields that the form doesn’t show', asyn
     status: Config.BOOKED_ID,
     comments: 'Call after six',
     pre_booking_amount: '7500000',
-    tentative_delivery_date: '2030-01-31',
+    tentative_delivery_date: '2099-01-31',
   });
 
   toasts.length = 0;
