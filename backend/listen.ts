@@ -33,7 +33,9 @@ export async function listen(app: Hono, { port, host = '127.0.0.1', isFixed = fa
   for (let wanted = port; ; wanted += 1) {
     try {
       const { port: taken, close } = await start(wanted);
-      return { port: taken, origin: `http://localhost:${taken}`, close };
+      // Not "localhost": Playwright would ask the DNS server for its IPv6 address, and wait for seconds if the answer gets
+      // lost.
+      return { port: taken, origin: `http://127.0.0.1:${taken}`, close };
     } catch (error) {
       if (isFixed || !isTaken(error)) throw error;
     }

@@ -21,13 +21,15 @@ async function start() {
   const webRoot = webFolder && existsSync(path.join(webFolder, 'index.html')) ? webFolder : undefined;
   const { app, records } = createBackend({ webRoot, leads: Number(settings.LEADS ?? 0) });
   const server = await listen(app, { port, host: settings.HOST, isFixed: Boolean(settings.STRICT_PORT) });
+  // Not `server.origin`: without https, the app opens its chat only on "localhost".
+  const url = `http://localhost:${server.port}`;
 
   if (port !== 0 && server.port !== port) console.log(`Port ${port} is taken; using ${server.port}.`);
   if (settings.WEB_ROOT && webRoot) {
-    console.log(`\n  The pages built in ${webRoot}: ${server.origin}\n`);
+    console.log(`\n  The pages built in ${webRoot}: ${url}\n`);
     return;
   }
-  console.log(`\n  ${webRoot ? 'The app and its local back end' : 'The local back end'}: ${server.origin}\n`);
+  console.log(`\n  ${webRoot ? 'The app and its local back end' : 'The local back end'}: ${url}\n`);
   console.log('  Sample sign-ins (role, user name, password, name):');
   for (const [userName, role] of samples) {
     const person = records.people.find(one => one.userName === userName);

@@ -22,9 +22,7 @@ export const test = base.extend<
     },
     { scope: 'worker' },
   ],
-  // Use no host name. Playwright would ask the DNS server for the IPv6 address of "localhost", and a test would time out
-  // if the answer gets lost.
-  baseURL: ({ backend }, provide) => provide(`http://127.0.0.1:${backend.port}`),
+  baseURL: ({ backend }, provide) => provide(backend.origin),
   freshRecords: [
     async ({ request }, provide) => {
       await request.post('/control/reset');
