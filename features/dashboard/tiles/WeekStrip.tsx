@@ -59,6 +59,9 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
         {width > 0 && (
           <FlatList
             data={weeks}
+            // With this property and `snapToOffsets`, each flick changes the week on Android, as in `DashboardHeader`.
+            // With `snapToInterval`, rounding errors would add up over the weeks.
+            disableIntervalMomentum
             getItemLayout={(_, index) => ({ index, length: width, offset: index * width })}
             horizontal
             initialNumToRender={1}
@@ -81,6 +84,7 @@ export function WeekStrip({ chosenDay, onChoose }: WeekStripProps) {
               </View>
             )}
             showsHorizontalScrollIndicator={false}
+            snapToOffsets={weeks.map((_, index) => index * width)}
             windowSize={3}
           />
         )}
