@@ -25,6 +25,7 @@ export function CompanyDetails() {
         <TextField
           {...personal}
           name="corporateName"
+          autoCapitalize="words"
           label={t('createEnquiry.personalInformation.placeholders.corporateName')}
           mandatory={isRequired('ENQUIRY_CORPORATE_NAME')}
           testID="personal-information-corporate-name-input"

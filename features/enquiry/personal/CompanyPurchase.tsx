@@ -44,6 +44,7 @@ export function CompanyPurchase() {
         <TextField
           {...personal}
           name="additionalContactPerson"
+          autoCapitalize="words"
           label={t('createEnquiry.personalInformation.placeholders.additionalContactPerson')}
           mandatory={isRequired('ADDITIONAL_CONTACT_PERSON')}
           testID="personal-information-additional-contact-person-input"

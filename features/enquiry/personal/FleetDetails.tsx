@@ -23,6 +23,7 @@ export function FleetDetails() {
         <TextField
           {...personal}
           name="corporateName"
+          autoCapitalize="words"
           label={t('createEnquiry.personalInformation.placeholders.corporateName')}
           maxLength={30}
           testID="personal-information-corporate-name-input"

@@ -111,6 +111,7 @@ function HandingOver({ form }: FormProps) {
       <TextField
         {...field}
         name="representativeName"
+        autoCapitalize="words"
         label={t('testDriveDeclartaion.placeholders.representativeName')}
         mandatory
         testID="declaration-representative-input"

@@ -55,6 +55,7 @@ function ShippingAddress() {
           <TextField
             {...recipient}
             name="shippingAddressFirstName"
+            autoCapitalize="words"
             label={t('preBooking.address.headings.firstName')}
             mandatory={isRequired('SHIPPING_FIRST_NAME')}
             testID="prebooking-address-information-shipping-address-first-name-input"
@@ -64,6 +65,7 @@ function ShippingAddress() {
           <TextField
             {...recipient}
             name="shippingAddressMiddleName"
+            autoCapitalize="words"
             label={t('preBooking.address.headings.middleName')}
             mandatory={isRequired('SHIPPING_MIDDLE_NAME')}
             testID="prebooking-address-information-shipping-address-middle-name-input"
@@ -73,6 +75,7 @@ function ShippingAddress() {
           <TextField
             {...recipient}
             name="shippingAddressLastName"
+            autoCapitalize="words"
             label={t('preBooking.address.headings.lastName')}
             mandatory={isRequired('SHIPPING_LAST_NAME')}
             testID="prebooking-address-information-shipping-address-last-name-input"

@@ -79,6 +79,7 @@ function PaymentAtDealership() {
         <TextField
           {...payment}
           name="payerName"
+          autoCapitalize="words"
           label={t('preBooking.bookingPaymentMode.placeholders.payerName')}
           mandatory={isRequired('PAYER_NAME')}
           testID="prebooking-booking-payment-mode-payer-name-input"

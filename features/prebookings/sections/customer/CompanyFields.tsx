@@ -30,6 +30,7 @@ function Company() {
           label={t('preBooking.customerDetails.placeholders.corporateName')}
           mandatory={isPrebookingFieldRequired('CORPORATE_NAME')}
           name="corporateName"
+          autoCapitalize="words"
           testID="prebooking-customer-details-corporate-name-input"
         />
       )}
@@ -68,6 +69,7 @@ function Company() {
           label={t('preBooking.customerDetails.placeholders.bankName')}
           mandatory={isPrebookingFieldRequired('BANK_NAME')}
           name="companyBankName"
+          autoCapitalize="words"
           onChange={(_, text) => customer.onChange('BANK_NAME', text)}
           testID="prebooking-customer-details-bank-name-input"
         />
@@ -100,6 +102,7 @@ function Representative() {
           label={t('preBooking.customerDetails.placeholders.representativeName')}
           mandatory={isPrebookingFieldRequired('REPRESENTATIVE_NAME')}
           name="representativeName"
+          autoCapitalize="words"
           testID="prebooking-customer-details-representative-name-input"
         />
       )}
