@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { toast } from '@/core/screen/toast';
-import { CustomToast } from './CustomToast';
+import { CustomToast, ProgressToasts } from './CustomToast';
 
 test('while a dialog is open, a toast appears only in the dialog', () => {
   const app = (isDialogOpen: boolean) => (
@@ -34,4 +35,16 @@ test('tapping the button of a toast runs the button’s action', () => {
   fireEvent.press(screen.getByText('Undo'));
   expect(undo).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Deleted')).toBeNull();
+});
+
+test('progress messages keep their distance from the phone’s navigation bar', () => {
+  const page = (navigationBar: number) => (
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: navigationBar, left: 0 }}>
+      <ProgressToasts />
+    </SafeAreaInsetsContext>
+  );
+  const { rerender } = render(page(0));
+  expect(screen.root).toHaveStyle({ bottom: 100 });
+  rerender(page(48));
+  expect(screen.root).toHaveStyle({ bottom: 148 });
 });
