@@ -18,7 +18,7 @@ import { CustomItemCard } from './CustomItemCard';
 
 const MOST_ITEMS = 3;
 /** Enough for all fields of the sheet */
-const SHEET_HEIGHT = 540;
+const SHEET_HEIGHT = 550;
 
 /** Additions and deductions that are agreed with this customer only. They are entered in a sheet. */
 export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm) {
