@@ -12,7 +12,7 @@ import { AmountField } from '@/widgets/form/AmountField';
 import { ChoiceField } from '@/widgets/form/ChoiceField';
 import { DateField } from '@/widgets/form/DateField';
 import { EmailField } from '@/widgets/form/EmailField';
-import { FooterButton, FormFooter } from '@/widgets/form/FormFooter';
+import { DraftLink, FooterButton, FormFooter } from '@/widgets/form/FormFooter';
 import { createFormLists } from '@/widgets/form/formLists';
 import { FormPage } from '@/widgets/form/FormPage';
 import { ImagesField } from '@/widgets/form/ImagesField';
@@ -128,11 +128,11 @@ export default function Form() {
         <TickField {...fields} label="TickField" name="hasConsent" testID="has-consent" />
       </FormPage>
       <FormFooter>
-        <FooterButton onPress={() => toast.info('Pressed')}>FooterButton</FooterButton>
-        <FooterButton buttonColorVariant="white-blue-border" fill onPress={() => toast.info('Pressed')}>
-          Filling FooterButton
+        <DraftLink onPress={async () => toast.info('Pressed')} testID="save-draft" />
+        <FooterButton buttonColorVariant="white" onPress={() => toast.info('Pressed')}>
+          FooterButton
         </FooterButton>
-        <FooterButton buttonColorVariant="primaryRed" fill onPress={() => void submit()} testID="submit">
+        <FooterButton buttonColorVariant="primaryRed" onPress={() => void submit()} testID="submit">
           Submit
         </FooterButton>
       </FormFooter>

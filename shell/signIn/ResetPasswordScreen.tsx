@@ -74,6 +74,7 @@ export function ResetPasswordScreen() {
         />
         <Button
           buttonColorVariant="primaryRed"
+          buttonRounded="sm"
           buttonStyle={styles.button}
           onPress={() => void reset()}
           testID="reset-password-button"

@@ -71,6 +71,7 @@ export function SignIn() {
           )}
           <Button
             buttonColorVariant="primaryRed"
+            buttonRounded="sm"
             buttonStyle={styles.button}
             onPress={() => login()}
             testID="login-button"

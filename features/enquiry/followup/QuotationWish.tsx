@@ -27,6 +27,7 @@ export function QuotationWish() {
       {isWanted && (
         <>
           <Button
+            buttonRounded="sm"
             onPress={() => onFollowupInformationChange('SHOW_QUOTATION', true)}
             style={styles.button}
             testID="add-quotation-button"

@@ -79,6 +79,7 @@ function Form({ record, from, isEdit, leave }: FormProps) {
       <View style={styles.footer}>
         <Button
           buttonColorVariant="primaryRed"
+          buttonRounded="sm"
           fill
           onPress={() => void form.handleOnSubmit()}
           testID="post-prebooking-submit"

@@ -75,6 +75,7 @@ export function CustomItems({ quotation, onQuotationDataChange }: QuotationForm)
         <>
           <Button
             buttonColorVariant={isFull ? 'white-disabled' : 'white-blue-border'}
+            buttonRounded="sm"
             disabled={isFull}
             onPress={() => open()}
             testID="add-custom-item-button"

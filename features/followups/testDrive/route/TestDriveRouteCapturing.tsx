@@ -66,6 +66,7 @@ export function TestDriveRouteCapturing({ before = noDrive, onEnd }: TestDriveRo
         </Text>
         <Button
           buttonColorVariant="primaryRed"
+          buttonRounded="sm"
           onPress={end}
           style={styles.end}
           testID="end-test-drive-button"
