@@ -16,6 +16,7 @@ export function ConfirmExportModal({ form }: { form: ExportForm }) {
           checked={isAccepted}
           containerStyle={{ paddingVertical: space.md }}
           label={t('exportLeads.confirmationModal.consentLabel')}
+          labelProps={{ variant: 'h5' }}
           setChecked={() => form.onChange('CONSENT_ACCEPTED', !isAccepted)}
           testID="export-consent"
         />

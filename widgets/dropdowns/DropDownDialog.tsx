@@ -58,7 +58,7 @@ export function DropDownDialog<Item extends OptionItem>({
 
   return (
     <DialogWindow animationType="none" containerStyle={styles.card}>
-      <Text variant="h2">{title}</Text>
+      <Text weight="bold">{title}</Text>
       <View style={styles.scrollArea} onStartShouldSetResponderCapture={search.onTouch}>
         {isSearchEnable && (
           <SearchBox

@@ -24,6 +24,7 @@ export function FinanceQuestion() {
             checked={isFinanceAdopted === true}
             containerStyle={styles.answer}
             label={t('alertBox.yes')}
+            labelProps={{ variant: 'h5' }}
             setChecked={() => onChange('IS_FINANCE_ADOPTED', true)}
             testID="finance-adopted-radio-button"
           />
@@ -31,6 +32,7 @@ export function FinanceQuestion() {
             checked={isFinanceAdopted === false}
             containerStyle={styles.answer}
             label={t('alertBox.no')}
+            labelProps={{ variant: 'h5' }}
             setChecked={() => onChange('IS_FINANCE_ADOPTED', false)}
             testID="finance-not-adopted-radio-button"
           />

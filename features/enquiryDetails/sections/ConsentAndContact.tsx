@@ -59,6 +59,6 @@ export const ConsentAndContact = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.lg },
+  row: { flexDirection: 'row', gap: space.md },
   button: { width: 48 },
 });

@@ -86,6 +86,7 @@ function FilterModalDropDown({ events }: { events: EventList }) {
             checked={_id === statusId}
             key={_id}
             label={value}
+            labelProps={{ variant: 'h5' }}
             setChecked={() => {
               close();
               events.handleFilter(_id);

@@ -120,6 +120,7 @@ function Superiors({ edit }: { edit: OrderEdit }) {
         <CheckBox
           checked={hasManagers}
           label={t('leadAllocation.headings.assignToSalesManager')}
+          labelProps={{ variant: 'h5' }}
           setChecked={isWanted => edit.onAssignCheckBoxClick('SM', isWanted)}
           testID="allocation-managers"
         />
@@ -128,6 +129,7 @@ function Superiors({ edit }: { edit: OrderEdit }) {
         <CheckBox
           checked={hasLeaders}
           label={t('leadAllocation.headings.assignToTeamLeader')}
+          labelProps={{ variant: 'h5' }}
           setChecked={isWanted => edit.onAssignCheckBoxClick('TL', isWanted)}
           testID="allocation-leaders"
         />

@@ -106,6 +106,7 @@ export function ExecutiveListItem({ roster, member, status }: ExecutiveListItemP
           <CheckBoxV2
             checked={absence.record.assignToSMorTL === true}
             label={t('dailyRoaster.headings.autoAssignToManager')}
+            labelProps={{ variant: 'h5' }}
             setChecked={assignToSMorTL => void roster.save(member._id, { assignToSMorTL })}
             testID="roster-stand-in"
           />

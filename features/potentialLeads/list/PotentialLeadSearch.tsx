@@ -52,6 +52,7 @@ export function PotentialLeadSearch({ query }: { query: PotentialLeadQuery }) {
             checked={key === sortBy}
             key={key}
             label={label}
+            labelProps={{ variant: 'h5' }}
             setChecked={() => choose(key)}
             testID={`potential-lead-status-${key}`}
           />

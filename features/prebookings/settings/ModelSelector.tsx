@@ -47,6 +47,7 @@ function Models({ models, selectedIds, onSubmit, onClose }: ModelChoice) {
       <CheckBox
         checked={models.length > 0 && ids.length === models.length}
         label={t('settings.prebookingSettings.placeholders.all')}
+        labelProps={{ variant: 'h5' }}
         setChecked={isAll => setIds(isAll ? models.map(({ _id }) => _id) : [])}
         testID="model-selector-all"
       />
@@ -55,6 +56,7 @@ function Models({ models, selectedIds, onSubmit, onClose }: ModelChoice) {
           checked={ids.includes(_id)}
           key={_id}
           label={value}
+          labelProps={{ variant: 'h5' }}
           setChecked={isChosen => setIds(isChosen ? [...ids, _id] : ids.filter(id => id !== _id))}
           testID={`model-selector-${_id}`}
         />

@@ -65,7 +65,7 @@ const Heading = ({ text }: { text: TextKey }) => (
 );
 
 const Hint = ({ text }: { text: TextKey }) => (
-  <Text color={lightColors.typographyLightGrey} variant="h5">
+  <Text color={lightColors.typographyLightGrey} variant="h6">
     {t(text)}
   </Text>
 );
