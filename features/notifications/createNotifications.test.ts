@@ -1,5 +1,6 @@
 import { signInApp } from '@/backend/signedInApp';
 import { toasts } from '@/backend/toasts';
+import { until } from '@/backend/until';
 import { toast } from '@/core/screen/toast';
 import { setDisableFetchNotificationList } from '@/core/store/app';
 import { setAuthData } from '@/core/store/auth';
@@ -12,7 +13,7 @@ const path = '/zep-enquiry/v1/notification/update-notification';
 const deletions = jest.spyOn(toast, 'success');
 const pressUndo = (at: number) => deletions.mock.calls[at]?.[1]?.action?.onPress();
 
-const wait = (ms: number) => new Promise(done => setTimeout(done, ms));
+afterEach(() => jest.useRealTimers());
 
 async function openList() {
   deletions.mockClear();
@@ -20,6 +21,8 @@ async function openList() {
   store.dispatch(setDisableFetchNotificationList(false));
   const screen = createNotifications();
   await screen.fetchInitialData();
+  // A deletion is sent only after the time to undo it. Requests need no timers.
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   const own = () => backend.records.notifications.filter(one => one.userName === 'manager');
   const onServer = () => own().map(one => one._id);
   const shown = () => screen.list.read().rows.map(row => row._id);
@@ -28,7 +31,8 @@ async function openList() {
     if (!found) throw new Error(`There is no row ${at}`);
     return found;
   };
-  return { backend, screen, own, onServer, shown, row };
+  const untilLoaded = () => until(() => !screen.list.read().isLoading);
+  return { backend, screen, own, onServer, shown, row, untilLoaded };
 }
 
 test('a notification returns to its place in the list if its deletion is undone or fails', async () => {
@@ -36,9 +40,9 @@ test('a notification returns to its place in the list if its deletion is undone 
   const all = onServer();
   const [gone, takenBack, refused] = [row(0), row(1), row(2)];
   screen.deleteOne(gone);
-  await wait(100);
+  jest.advanceTimersByTime(100);
   screen.deleteOne(takenBack);
-  await wait(400);
+  jest.advanceTimersByTime(400);
   expect(shown()).not.toContain(takenBack._id);
   // A refresh doesn't bring back a notification that is about to be deleted.
   await screen.handleRefresh();
@@ -46,25 +50,27 @@ test('a notification returns to its place in the list if its deletion is undone 
   pressUndo(1);
   expect(shown()).toEqual(all.slice(1, 20));
 
-  await wait(1200);
-  expect(onServer()).toEqual(all.slice(1));
+  jest.advanceTimersByTime(1200);
+  await until(() => !onServer().includes(gone._id));
   pressUndo(0); // too late: the deletion has already been sent
   expect(shown()).toEqual(all.slice(1, 20));
 
   backend.faults.add({ path, status: 500, times: 1 });
   screen.deleteOne(refused);
-  await wait(1700);
-  expect(toasts.at(-1)).toMatch(/^error: notifications.toasts.failedToDelete/);
+  jest.advanceTimersByTime(1700);
+  await until(() => !!toasts.at(-1)?.startsWith('error: notifications.toasts.failedToDelete'));
   for (let page = 2; page <= Math.ceil(all.length / 20); page += 1) await screen.list.loadNextPage();
   expect(shown()).toEqual(all.slice(1));
-}, 10_000);
+  expect(onServer()).toEqual(all.slice(1));
+});
 
 test('switching to another outlet cancels the pending deletion of a notification', async () => {
   const { screen, onServer, row } = await openList();
   const all = onServer();
   screen.deleteOne(row(0));
   store.dispatch(setAuthData({ currentOutlet: { _id: '7001002', name: 'Bandung' } }));
-  await wait(1700);
+  jest.advanceTimersByTime(1700);
+  await screen.handleRefresh(); // a deletion that was sent would arrive before this request
   expect(onServer()).toEqual(all);
 });
 
@@ -80,15 +86,15 @@ test('deleting all notifications except one also deletes those that aren’t loa
 
   await Promise.all([screen.deleteSelected(), screen.deleteSelected()]);
   expect(shown()).toEqual([kept]);
-  await wait(100); // until the remaining notifications are loaded
-  expect([screen.list.read().total, screen.state.read().selectionMode]).toEqual([1, 'none']);
+  await until(() => screen.list.read().total === 1);
+  expect(screen.state.read().selectionMode).toBe('none');
   expect(onServer().filter(id => id.startsWith('3001notification'))).toEqual([kept]);
 });
 
 test('while a filter is active, selecting all notifications selects only the loaded ones', async () => {
-  const { screen, own, shown } = await openList();
+  const { screen, own, shown, untilLoaded } = await openList();
   screen.applyFilter('enquirydetails');
-  await wait(100);
+  await untilLoaded();
   const hidden = own().filter(one => one.dlra_module !== 'enquirydetails');
   const loaded = shown();
   screen.toggleAll();
@@ -98,9 +104,9 @@ test('while a filter is active, selecting all notifications selects only the loa
 });
 
 test('if the filter is applied without a choice, selecting all notifications includes those that aren’t loaded yet', async () => {
-  const { screen } = await openList();
+  const { screen, untilLoaded } = await openList();
   screen.applyFilter('');
-  await wait(100);
+  await untilLoaded();
   screen.toggleAll();
   expect(screen.state.read().selectionMode).toBe('allServer');
 });

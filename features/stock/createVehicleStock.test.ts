@@ -1,5 +1,7 @@
 import { chosen } from '@/backend/chosen';
 import { signInApp } from '@/backend/signedInApp';
+import { until } from '@/backend/until';
+import { axiosInstance } from '@/core/http/client';
 import { store } from '@/core/store/store';
 import { type VehicleStockVariant } from '@/services/masters/stock';
 import { createVehicleStock } from './createVehicleStock';
@@ -8,34 +10,38 @@ const mockOpen = jest.fn();
 jest.mock('expo-router', () => ({ router: { push: (href: unknown) => mockOpen(href) } }));
 
 const path = '/masters/mvcStockCount';
-const wait = (ms = 100) => new Promise(done => setTimeout(done, ms));
 
 async function openStock() {
   const backend = await signInApp('sales');
   const screen = createVehicleStock();
+  const loaded = () => until(() => !screen.stock.read().isLoading);
   const shownModels = () => [...new Set(screen.stock.read().data?.map(variant => variant.modelCode))];
-  return { backend, screen, shownModels };
+  return { backend, screen, loaded, shownModels };
 }
 
 test('if the user switches models quickly, only the stock of the last one is shown', async () => {
-  const { backend, screen, shownModels } = await openStock();
-  backend.faults.add({ path, delay: 200, times: 1 });
+  const { backend, screen, loaded, shownModels } = await openStock();
+  /** Called for each response that arrives, also if the page ignores it */
+  const answered = jest.fn(response => response);
+  axiosInstance.interceptors.response.use(answered);
+  backend.faults.add({ path, delay: 50, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
   screen.onFilterChange({ modelValue: chosen('ELG') });
-  await wait(400);
+  await until(() => answered.mock.calls.length === 2);
   expect(shownModels()).toEqual(['ELG']);
 
   backend.faults.add({ path, status: 500, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
-  await wait();
+  await loaded();
   expect(screen.stock.read()).toMatchObject({ data: undefined, failure: expect.any(String) });
   screen.askForStock();
-  await wait();
+  await loaded();
   expect(shownModels()).toEqual(['BYU']);
 
+  answered.mockClear();
   screen.askForStock();
   screen.clearAll();
-  await wait();
+  await until(() => answered.mock.calls.length === 1);
   expect(screen.stock.read()).toEqual({ data: undefined, isLoading: false, failure: undefined });
 });
 
@@ -44,14 +50,15 @@ test.each([
   { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
 ] as const)('choosing an enquiry for a car from the stock opens the $form form', async way => {
   mockOpen.mockClear();
-  const { screen } = await openStock();
+  const { screen, loaded } = await openStock();
   screen.onFilterChange({ modelValue: chosen('ELG') });
-  await wait();
+  await loaded();
   const variant: VehicleStockVariant | undefined = screen.stock.read().data?.[0];
   const color = variant?.colors?.find(({ vehicleStock }) => vehicleStock?.length);
   const unit = color?.vehicleStock?.at(-1);
   if (!variant || !color || !unit) throw new Error('There is no stock');
 
+  jest.useFakeTimers();
   screen.onColorSelect({ ...variant, ...color });
   screen.onCreate(way.kind);
   screen.onUnitSelect(unit);
@@ -74,5 +81,6 @@ test.each([
   const { vehicleStockDetails, vehicleStockEnquiryId } = store.getState().app;
   expect(vehicleStockDetails).toMatchObject({ ...unit, type: way.kind, variantCode: variant.variantCode });
   expect(vehicleStockEnquiryId).toBe('lead1');
-  await wait(1000); // a second form that opens right after the first would count as the same tap
+  jest.runAllTimers(); // a second form that opens right after the first would count as the same tap
+  jest.useRealTimers();
 });
