@@ -59,7 +59,7 @@ export function RadioButton({
         />
       </Pressable>
       <Pressable
-        style={pressableStyle}
+        style={[styles.label, pressableStyle]}
         onPress={toggle}
         accessible={false}
         tabIndex={-1}
@@ -76,4 +76,5 @@ const styles = StyleSheet.create({
   // Aligns the button and the label with those of a `CheckBox` in a neighbouring row.
   row: { width: '100%', alignItems: 'center', gap: 5 },
   button: { width: 30, height: 44, justifyContent: 'center', marginLeft: -2 },
+  label: { flexShrink: 1 },
 });

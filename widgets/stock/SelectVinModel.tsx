@@ -5,6 +5,7 @@ import { RadioButton } from '@/widgets/inputs/RadioButton';
 import { AdaptiveOverlay } from '@/widgets/modals/AdaptiveOverlay';
 import { Text } from '@/widgets/theme/Text';
 import { lightColors } from '@/widgets/theme/theme';
+import { space } from '@/widgets/theme/tokens';
 
 type Props = {
   visible: boolean;
@@ -55,7 +56,13 @@ export const SelectVinModel = ({ visible, onClose, data, onSelect }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+    minHeight: 44,
+    paddingHorizontal: space.md,
+  },
   head: { backgroundColor: lightColors.lightBlue },
   snp: { flex: 1 },
   vin: { flex: 1.2 },
