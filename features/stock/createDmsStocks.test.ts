@@ -9,9 +9,9 @@ test('colours of the previously chosen model are ignored if they arrive late', a
   const { faults } = await signInApp('sales');
   const { info, stock, ...screen } = createDmsStocks();
   const variantsInStock = () => stock.read().data?.map(({ variantCode }) => variantCode);
-  const loaded = () => until(() => !stock.read().isLoading && !!info.read().variantList?.length);
+  const untilLoaded = () => until(() => !stock.read().isLoading && !!info.read().variantList?.length);
   screen.onModelChange(chosen('ELG'));
-  await loaded();
+  await untilLoaded();
   expect(info.read().variantList?.map(({ _id }) => _id)).toEqual(variantsInStock());
 
   const path = '/masters/manufacturers/all/models/ELG/variants/ELG24D/colors';
@@ -20,13 +20,13 @@ test('colours of the previously chosen model are ignored if they arrive late', a
   const answered = jest.fn(response => response);
   axiosInstance.interceptors.response.use(answered);
   screen.onVariantChange(chosen('ELG24D'));
-  await loaded();
+  await untilLoaded();
   expect(variantsInStock()).toEqual(['ELG24D']);
   expect(info.read().colorList).toBeUndefined();
 
   screen.onModelChange(chosen('BYU'));
   await until(() => answered.mock.calls.some(([{ config }]) => config.url.includes(path)));
-  await loaded();
+  await untilLoaded();
   expect(info.read()).toMatchObject({ variantValue: null, colorList: [], colorValue: null });
   expect(variantsInStock()).toEqual(info.read().variantList?.map(({ _id }) => _id));
 

@@ -14,13 +14,13 @@ const path = '/masters/mvcStockCount';
 async function openStock() {
   const backend = await signInApp('sales');
   const screen = createVehicleStock();
-  const loaded = () => until(() => !screen.stock.read().isLoading);
+  const untilLoaded = () => until(() => !screen.stock.read().isLoading);
   const shownModels = () => [...new Set(screen.stock.read().data?.map(variant => variant.modelCode))];
-  return { backend, screen, loaded, shownModels };
+  return { backend, screen, untilLoaded, shownModels };
 }
 
 test('if the user switches models quickly, only the stock of the last one is shown', async () => {
-  const { backend, screen, loaded, shownModels } = await openStock();
+  const { backend, screen, untilLoaded, shownModels } = await openStock();
   /** Called for each response that arrives, also if the page ignores it */
   const answered = jest.fn(response => response);
   axiosInstance.interceptors.response.use(answered);
@@ -32,10 +32,10 @@ test('if the user switches models quickly, only the stock of the last one is sho
 
   backend.faults.add({ path, status: 500, times: 1 });
   screen.onFilterChange({ modelValue: chosen('BYU') });
-  await loaded();
+  await untilLoaded();
   expect(screen.stock.read()).toMatchObject({ data: undefined, failure: expect.any(String) });
   screen.askForStock();
-  await loaded();
+  await untilLoaded();
   expect(shownModels()).toEqual(['BYU']);
 
   answered.mockClear();
@@ -50,9 +50,9 @@ test.each([
   { fits: false, kind: 'PREBOOKING', form: 'create-prebooking' },
 ] as const)('choosing an enquiry for a car from the stock opens the $form form', async way => {
   mockOpen.mockClear();
-  const { screen, loaded } = await openStock();
+  const { screen, untilLoaded } = await openStock();
   screen.onFilterChange({ modelValue: chosen('ELG') });
-  await loaded();
+  await untilLoaded();
   const variant: VehicleStockVariant | undefined = screen.stock.read().data?.[0];
   const color = variant?.colors?.find(({ vehicleStock }) => vehicleStock?.length);
   const unit = color?.vehicleStock?.at(-1);

@@ -8,7 +8,9 @@ type DialogButton = Pick<ButtonProps, 'disabled' | 'isLoading'> & {
   testID: string;
 };
 
-/** The buttons at the bottom of a dialog or form, equally wide: an optional one that goes back, and one that continues. */
+/**
+ * The buttons at the bottom of a dialog or form, equally wide: an optional one that goes back, and one that continues.
+ */
 export const DialogButtons = ({ back, onward }: { back?: DialogButton; onward: DialogButton }) => (
   <View style={styles.row}>
     {back && <FootButton {...back} buttonColorVariant={back.disabled ? 'white-disabled' : 'white'} />}
