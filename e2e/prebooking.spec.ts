@@ -51,6 +51,16 @@ for (const [language, texts, rows] of [
   });
 }
 
+test('the buttons below a form are equally wide if their labels are short', async ({ page }) => {
+  await signIn(page, 'leader');
+  await page.goto('/create-prebooking/lead29?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
+  const widthOf = async (button: string) => (await part(page, button).boundingBox())?.width;
+  await expect(async () => {
+    const cancel = await widthOf('simplified-prebooking-cancel');
+    expect(await widthOf('simplified-prebooking-submit')).toBe(cancel);
+  }).toPass({ timeout: 5000 });
+});
+
 test('an executive can create a pre-booking for a vehicle in stock', async ({ page }) => {
   await signIn(page, 'rangga.aditama');
   await page.goto('/create-prebooking/lead9?from=CREATE_PREBOOKING_FROM_ENQUIRY&isEdit=false');
