@@ -19,6 +19,8 @@ export async function addToDownloads(uri: string, name: string): Promise<boolean
   // Before Android 10, the app needs a permission. `copyToMediaStore` would save an empty file if the name contains a
   // space, and the content in another file.
   if ((await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE)) !== 'granted') return false;
-  await fs.cp(path, `${fs.dirs.LegacyDownloadDir}/${name}`);
+  const folder = fs.dirs.LegacyDownloadDir;
+  if (!(await fs.isDir(folder))) await fs.mkdir(folder); // the user may have deleted it
+  await fs.cp(path, `${folder}/${name}`);
   return true;
 }
