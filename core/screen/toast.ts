@@ -15,8 +15,8 @@ export type ToastOptions = {
    */
   isAside?: boolean;
   /**
-   * True if the message is about work in the background. When the user taps a button again, the toasts of the previous
-   * attempt are dismissed, but such a toast stays.
+   * True if the message is about work in the background. Such a toast stays when the user taps a button again, or opens
+   * another page. Other toasts may be dismissed then.
    */
   isBackground?: boolean;
 };
