@@ -58,7 +58,7 @@ export function ConsentUpdate() {
         closesByBackKey
         isVisible={isCodeAsked}
         onClose={update.closeDialog}
-        onResendOtp={() => void update.sendOtp()}
+        onResendOtp={update.sendOtp}
         onVerify={update.onVerifyOtp}
         title={t('createEnquiry.TermsAndConditions.headings.verifyOtp')}
       />
