@@ -120,7 +120,7 @@ test('the home screen is only rendered while it is in view', async () => {
   await configure({ ...dashboardFlags, VIEW_PERFORMANCE_BUTTON_DASHBOARD: true });
   act(() => router.push('/enquiry'));
   const isRenderedMeanwhile = isPerformanceOffered();
-  act(() => router.back());
+  await act(async () => router.back());
   expect([isRenderedMeanwhile, isPerformanceOffered()]).toEqual([false, true]);
 });
 
