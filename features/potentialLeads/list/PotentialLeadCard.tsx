@@ -224,7 +224,6 @@ function PotentialLeadMenu({ onLeadAllocation }: { onLeadAllocation: () => void 
         buttonRef={buttonRef}
         isVisible={isVisible}
         onClose={() => setIsVisible(false)}
-        style={styles.menu}
         testID="potential-lead-menu"
       >
         <Pressable onPress={choose} style={styles.menuRow} testID="potential-lead-allocation">
@@ -252,6 +251,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   unreachable: { opacity: 0.3 },
-  menu: { maxWidth: '40%' },
   menuRow: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.md },
 });
